@@ -5,7 +5,7 @@ import { askToLeave } from '@/kit/sheets/holds'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { OutgoingMessage } from '@/services/ic/mailSending'
-import { type Draft, dropDraft, fateOf, savedAnew, unsure } from './drafts'
+import { type Draft, dropDraft, fateOf, savedAnew } from './drafts'
 import { MailForm } from './MailForm'
 import { fromContact } from './recipients'
 import { isDone, tell } from './refusal'
@@ -14,7 +14,7 @@ import { emptyMail, isStarted, verifyMail } from './writtenMail'
 
 /** A new mail. Whoever leaves it half written finds it among the drafts. */
 export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
-  const { me, mail, change, run, outgoing, refused } = useWriting(() => ({
+  const { me, mail, change, run, outgoing, send, sentBefore, refused } = useWriting(() => ({
     ...emptyMail,
     // The directory also knows people without an account, whom no mail reaches.
     tos: (route.params?.listSend ?? []).filter(one => one.zeniId || one.contactItemGroup).map(fromContact),
@@ -23,13 +23,10 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
   const draft = useRef<Draft>(undefined)
   /** The last draft that was to be saved, while its answer is missing. */
   const unconfirmed = useRef<OutgoingMessage>(undefined)
-  const sentAs = useRef<string>(undefined)
 
-  /** It may have gone although the answer got lost. One that another device has thrown away is begun anew. */
-  async function hasGone() {
-    const fate = draft.current && (await fateOf(draft.current))
-    if (fate === 'gone') draft.current = undefined
-    return fate === 'sent'
+  /** One that has gone, or that another device has thrown away, can't be taken again. */
+  async function checkDraft() {
+    if (draft.current && (await fateOf(draft.current)) !== 'waiting') draft.current = undefined
   }
   async function findUnconfirmed() {
     if (!draft.current && unconfirmed.current) draft.current = await savedAnew(unconfirmed.current)
@@ -49,41 +46,42 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
 
   async function settupSendMail() {
     const message = await outgoing()
-    const written = JSON.stringify(message)
-    if (await hasGone()) {
-      if (written === sentAs.current) return sent()
-      draft.current = undefined
-      return tellSentBefore()
-    }
+    const before = await sentBefore(message)
+    if (before === 'same') return sent()
+    await checkDraft()
+    if (before) return tellSentBefore()
     if (!draft.current) await saveDraft({ ...message, subject: '', content: '' })
     if (!draft.current) throw new ServiceFailure(failureTexts.usual)
+    const own = draft.current
     const request = {
-      mail: { subject: message.subject, id: draft.current.mailId },
-      message: [{ ...message, isDraft: false, id: draft.current.id }],
+      mail: { subject: message.subject, id: own.mailId },
+      message: [{ ...message, isDraft: false, id: own.id }],
       userInfo: me,
     }
-    const send = (consent?: { byPassWarningCount: true }) => {
-      sentAs.current = written
-      return VelmoraIc.sentMailCreate({ ...request, ...consent }, false).catch(unsure)
-    }
-    const result = await send()
+    const ask = (consent?: { byPassWarningCount: true }) =>
+      send(
+        message,
+        async () => (await fateOf(own)) === 'sent',
+        () => VelmoraIc.sentMailCreate({ ...request, ...consent }, false),
+      )
+    const result = await ask()
     if (isDone(result)) return sent()
-    const resend = () => send({ byPassWarningCount: true })
+    const resend = () => ask({ byPassWarningCount: true })
     return refused(result, { silent: 'Lỗi rồi bạn ơi !!', resend, sent })
   }
 
   async function saveMailDraf() {
     const message = await outgoing()
-    const wasSent = await hasGone()
-    if (wasSent && JSON.stringify(message) === sentAs.current) return sent()
-    if (wasSent) draft.current = undefined
+    const before = await sentBefore(message)
+    if (before === 'same') return sent()
+    await checkDraft()
     await saveDraft(message)
-    return closing(wasSent ? 'Thư đã được gửi trước khi sửa. Đã lưu thư đã sửa thành thư nháp' : 'Đã lưu thư nháp')
+    return closing(before ? 'Thư đã được gửi trước khi sửa. Đã lưu thư đã sửa thành thư nháp' : 'Đã lưu thư nháp')
   }
 
   async function cancelSendMail() {
     // Without a connection this is the only way out, so an empty draft that stays behind doesn't bar it.
-    if (await hasGone().catch(() => false)) return closing('Thư này đã được gửi trước đó')
+    if (await sentBefore().catch(() => {})) return closing('Thư này đã được gửi trước đó')
     await findUnconfirmed().catch(() => {})
     if (draft.current) await dropDraft(draft.current)
     return closing()

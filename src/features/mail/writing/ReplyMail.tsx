@@ -17,7 +17,7 @@ import type { MailMessage } from '@/services/ic/mail'
 import type { OutgoingMessage } from '@/services/ic/mailSending'
 import { replies } from '../reading/replies'
 import type { TypeReply } from '../shared/routes'
-import { dropDraft, fateOf, savedIn, unsure } from './drafts'
+import { dropDraft, fateOf, isSentIn, savedIn } from './drafts'
 import { MailForm } from './MailForm'
 import {
   firstContent,
@@ -54,7 +54,7 @@ function AfterNames({ data, ...rest }: Routes['ReplyMail']) {
 }
 
 function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
-  const { me, mail, change, run, outgoing, refused } = useWriting(me => ({
+  const { me, mail, change, run, outgoing, send, sentBefore, refused } = useWriting(me => ({
     ...settupMail_Reply(data, typeReply, me?.zeniId),
     content: firstContent(data, typeReply),
     files: data.attachments ?? [],
@@ -66,7 +66,6 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   const [start, setStart] = useState(mail)
   /** A forward begins with a draft, which every later try takes again. */
   const forwardDraft = useRef<MailMessage>(undefined)
-  const forwardedAs = useRef<string>(undefined)
   /** The last draft that was to be saved, while its answer is missing. */
   const unconfirmed = useRef<OutgoingMessage>(undefined)
   const isDraft = mode === 'editDraft'
@@ -102,24 +101,27 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
 
   async function settupReplyMail() {
     const written = await inThread()
+    const before = await sentBefore(written)
+    if (before) return before === 'same' ? replacingDrafts('Đã gửi thư thành công') : tellSentBefore()
     const message = { ...written, from: { ...written.from, name: me?.fullName }, quotes }
-    const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, false, false).catch(unsure)
+    const hasGone = () => isSentIn(data.mailId, message)
+    const result = await send(written, hasGone, () =>
+      VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, false, false),
+    )
     if (isDone(result)) return replacingDrafts('Đã gửi thư thành công')
     const id = (result as { data?: { id?: number } } | undefined)?.data?.id
     const again = { message: { ...message, id }, userInfo: me, byPassWarningCount: true }
     return refused(result, {
       silent: 'Lỗi !',
       resend: () =>
-        (id ? VelmoraIc.sentMailCreate(again, false) : VelmoraIc.PostreplyMailDraft(again, false, false)).catch(unsure),
+        send(
+          written,
+          hasGone,
+          async (): Promise<ApiResult<object>> =>
+            id ? VelmoraIc.sentMailCreate(again, false) : VelmoraIc.PostreplyMailDraft(again, false, false),
+        ),
       sent: () => replacingDrafts('Gửi thư thành công'),
     })
-  }
-
-  /** It may have gone although the answer got lost. Then there is no draft left to take again. */
-  async function hasForwarded() {
-    if (!forwardDraft.current || !forwardedAs.current || (await fateOf(forwardDraft.current)) !== 'sent') return false
-    forwardDraft.current = undefined
-    return true
   }
 
   async function setupNewMail(byPassWarningCount = false): Promise<Ending> {
@@ -131,10 +133,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
       return { closes: false }
     }
     const written = await inThread()
-    const content = JSON.stringify(written)
-    if (await hasForwarded()) {
-      return content === forwardedAs.current ? replacingDrafts('Gửi thư thành công') : tellSentBefore()
-    }
+    const before = await sentBefore(written)
+    if (before) return before === 'same' ? replacingDrafts('Gửi thư thành công') : tellSentBefore()
     const from = { ...written.from, name: me?.fullName, email: me?.email }
     const message = { ...written, from, quotes }
     if (!forwardDraft.current) {
@@ -142,11 +142,16 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
       if (checkErrorMess(messageOf(made))) return asked(made)
       forwardDraft.current = dataOf(made)
     }
-    const { id, subject, mailId, quotes: quoted } = forwardDraft.current
+    const draft = forwardDraft.current
+    const { id, subject, mailId, quotes: quoted } = draft
     const forward = { ...message, id, subject, mailId, quotes: quoted ?? [] }
     const request = { message: forward, userInfo: me, ...(byPassWarningCount && { byPassWarningCount }) }
-    forwardedAs.current = content
-    const result = await VelmoraIc.ForwardMail(request, false).catch(unsure)
+    const hasGone = async () => {
+      const isSent = (await fateOf(draft)) === 'sent'
+      if (isSent) forwardDraft.current = undefined
+      return isSent
+    }
+    const result = await send(written, hasGone, () => VelmoraIc.ForwardMail(request, false))
     if (!isDone(result)) return asked(result)
     forwardDraft.current = undefined
     return replacingDrafts('Gửi thư thành công')
@@ -154,9 +159,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
 
   async function saveMailDraf() {
     const written = await inThread()
-    if ((await hasForwarded()) && JSON.stringify(written) === forwardedAs.current) {
-      return replacingDrafts('Gửi thư thành công')
-    }
+    if ((await sentBefore(written)) === 'same') return replacingDrafts('Gửi thư thành công')
     const message = { ...written, quotes }
     const former = unconfirmed.current && (await savedIn(data.mailId, unconfirmed.current))
     unconfirmed.current = message
@@ -168,7 +171,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   }
 
   async function checkTypeCancel() {
-    if (await hasForwarded().catch(() => false)) return replacingDrafts('Thư này đã được gửi trước đó')
+    if (await sentBefore().catch(() => {})) return replacingDrafts('Thư này đã được gửi trước đó')
     if (!isDraft) return replacingDrafts()
     if (!(await dropDraft(data))) throw new ServiceFailure(systemFailure)
     return closing('Đã xóa thư nháp')

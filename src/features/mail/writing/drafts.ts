@@ -1,10 +1,9 @@
 import { isSameId } from '@/core/isSameId'
-import { dataOf, failureTexts, isLost, isRefused, ServiceFailure } from '@/core/load/result'
+import { dataOf, isRefused } from '@/core/load/result'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
 import type { OutgoingMessage } from '@/services/ic/mailSending'
-import { boundActions } from '@/store'
 import { keyOfAll } from './recipients'
 import { isDone } from './refusal'
 
@@ -12,13 +11,6 @@ import { isDone } from './refusal'
 // these look at what the service holds by now.
 
 export type Draft = Pick<MailMessage, 'id' | 'mailId'>
-
-/** The lists and the thread behind the form show whether a mail has gone whose confirmation got lost. */
-export function unsure(caught: unknown): never {
-  if (!isLost(caught)) throw caught
-  boundActions.mail.reloadDetail(true)
-  throw new ServiceFailure(failureTexts.unsure)
-}
 
 /** Nothing when it isn't there any more. */
 async function messageNow({ id, mailId }: Draft) {
@@ -42,11 +34,19 @@ export async function dropDraft(draft: Draft) {
   return isDone(result) || (await fateOf(draft).catch(() => 'waiting')) !== 'waiting'
 }
 
-/** The draft in a thread that an attempt has saved although its answer got lost. */
-export async function savedIn(mailId: Id, { content, tos }: OutgoingMessage): Promise<Draft | undefined> {
-  const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, false))
-  return message?.findLast(one => one.isDraft && one.content === content && keyOfAll(one.tos) === keyOfAll(tos))
+type Said = Pick<OutgoingMessage, 'content' | 'tos' | 'attachments' | 'from'>
+const gistOf = ({ content, tos, attachments, from }: Said) =>
+  JSON.stringify([content, keyOfAll(tos), attachments?.map(({ url }) => url) ?? [], String(from?.id)])
+
+/** The messages in a thread in which the user says the same to the same people. */
+async function sameIn(mailId: Id, message: OutgoingMessage) {
+  const thread = dataOf(await VelmoraIc.getMailDetail(mailId, false))
+  return (thread.message ?? []).filter(one => gistOf(one) === gistOf(message))
 }
+
+/** The draft in a thread that an attempt has saved although its answer got lost. */
+export const savedIn = async (mailId: Id, message: OutgoingMessage): Promise<Draft | undefined> =>
+  (await sameIn(mailId, message)).findLast(({ isDraft }) => isDraft)
 
 /** The same for a new mail, whose thread nobody knows yet. */
 export async function savedAnew(message: OutgoingMessage) {
@@ -56,3 +56,7 @@ export async function savedAnew(message: OutgoingMessage) {
     .sort((a, b) => (b.createdAt ?? '').localeCompare(a.createdAt ?? ''))
   return newest && savedIn(newest.id, message)
 }
+
+/** Whether that answer to that message has gone already. */
+export const isSentIn = async (mailId: Id, message: OutgoingMessage) =>
+  (await sameIn(mailId, message)).some(({ isDraft, quotes }) => !isDraft && String(quotes) === String(message.quotes))

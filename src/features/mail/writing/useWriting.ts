@@ -1,5 +1,5 @@
 import { useInsertionEffect, useRef, useState } from 'react'
-import { type ApiResult, ServiceFailure } from '@/core/load/result'
+import { type ApiResult, failureTexts, isLost, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { finish } from '@/navigation/navigate'
@@ -20,6 +20,13 @@ export const failingAs = <Value>(text: string, work: () => Promise<Value>) =>
   work().catch((): never => {
     throw new ServiceFailure(text)
   })
+
+/** The lists and the thread behind the form show whether a mail has gone whose confirmation got lost. */
+function unsure(caught: unknown): never {
+  if (!isLost(caught)) throw caught
+  boundActions.mail.reloadDetail(true)
+  throw new ServiceFailure(failureTexts.unsure)
+}
 
 /** A send whose answer got lost had arrived, and the text has changed since. */
 export function tellSentBefore(): Ending {
@@ -72,6 +79,24 @@ export function useWriting(start: (me: Colleague | null) => WrittenMail) {
     }
   }
 
+  /** The last send, while its answer is missing. */
+  const sending = useRef<{ written: string; hasGone: () => Promise<boolean> }>(undefined)
+
+  async function send<Answer>(written: object, hasGone: () => Promise<boolean>, ask: () => Promise<Answer>) {
+    sending.current = { written: JSON.stringify(written), hasGone }
+    const result = await ask().catch(unsure)
+    sending.current = undefined
+    return result
+  }
+
+  /** Whether the last send has arrived although its answer got lost: as it is written now, or as it was then. */
+  async function sentBefore(written?: object) {
+    const last = sending.current
+    if (!(await last?.hasGone())) return
+    sending.current = undefined
+    return last!.written === JSON.stringify(written) ? 'same' : 'other'
+  }
+
   /** After a send that failed. `resend` waives the service's warning, and is asked only with the user's consent. */
   async function refused(
     result: ApiResult<object>,
@@ -88,5 +113,5 @@ export function useWriting(start: (me: Colleague | null) => WrittenMail) {
     return { closes: false }
   }
 
-  return { me, mail, change, run, outgoing, refused }
+  return { me, mail, change, run, outgoing, send, sentBefore, refused }
 }

@@ -399,17 +399,21 @@ test('a forward finished from its draft goes as a mail of its own', async () => 
   ])
 })
 
-test('a reply whose answer got lost may have arrived', async () => {
+test('a reply that has gone although its answer got lost is not sent twice', async () => {
   await answer(7001, 'reply')
   await write('<p>Dạ vâng</p>')
   loseNext(VelmoraIc.PostreplyMailDraft)
   await press('Gửi')
-  expect(said).toEqual([failureTexts.unsure])
+  await write('<p>Dạ vâng ạ</p>')
+  await press('Gửi')
+  await expectAlert(sentBefore)
   mailRules.warnAbove = 0
   await press('Gửi')
   loseNext(VelmoraIc.sentMailCreate)
   await expectAlert('Bạn có chắc chắn muốn gửi thư này đến 1 người')
-  expect(said).toEqual([failureTexts.unsure, failureTexts.unsure])
+  await press('Gửi')
+  expect(said).toEqual([failureTexts.unsure, failureTexts.unsure, 'Đã gửi thư thành công'])
+  expect(mails.find(7001)!.messages.slice(1)).toMatchObject([{ content: '<p>Dạ vâng</p>' }, { isDraft: false }])
 })
 
 test('a draft stays open until it is really deleted', async () => {
