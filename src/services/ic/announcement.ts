@@ -113,7 +113,7 @@ export const announcementOperations = {
     'ic',
     '/announcement/readNotify',
     (id: string, userInfo: User, isManagerView: boolean) => ({ id, userInfo, isManagerView }),
-    gives<{ data?: Announcement | null }>,
+    gives<{ data: Announcement | null }>,
   ),
   isReaded: post('ic', '/announcement/isReaded', (id: string, userInfo: User) => ({ id, userInfo }), gives<Done>),
   statusStar: post(

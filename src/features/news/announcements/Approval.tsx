@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { dataOf, failureTexts } from '@/core/load/result'
+import { type ApiResult, dataOf, failureTexts } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
@@ -21,6 +22,8 @@ export const ApprovalBar = ({ onChoose }: { onChoose: (choice: Choice) => void }
 
 type DecisionSheetProps = {
   record: Announcement
+  /** Asks for it as it is by now. */
+  read: () => Promise<ApiResult<{ data: Announcement | null }>>
   choice: Choice | undefined
   onClose: () => void
   onDecided: (changes: Pick<Announcement, 'status' | 'approveds'>) => void
@@ -28,18 +31,34 @@ type DecisionSheetProps = {
   onRefused: () => void
 }
 
+const decidedOn = ({ name, content, attachments, tos, cCs, approveds }: Announcement) => [
+  name,
+  content,
+  attachments,
+  tos,
+  cCs,
+  approveds,
+]
+
 /** Asks once more. After a failure it stays open, with the reason in it. */
-export function DecisionSheet({ record, choice, onClose, onDecided, onRefused }: DecisionSheetProps) {
+export function DecisionSheet({ record, read, choice, onClose, onDecided, onRefused }: DecisionSheetProps) {
   const userInfo = useAppState(state => state.app.colleague)
+  const name = record.name ? `“${record.name}”` : 'Thông báo'
   const [reason, setReason] = useState('')
   const decide = useAction(
-    async (isApproved: boolean) => ({
-      data: dataOf(
-        await (isApproved
-          ? VelmoraIc.approved({ announcement: record, userInfo })
-          : VelmoraIc.reject({ announcement: { ...record, reasonLog: reason.trim() ? reason : null }, userInfo })),
-      ),
-    }),
+    async (isApproved: boolean) => {
+      const announcement = await stillAs(record, read(), decidedOn)
+      return {
+        data: dataOf(
+          await (isApproved
+            ? VelmoraIc.approved({ announcement, userInfo })
+            : VelmoraIc.reject({
+                announcement: { ...announcement, reasonLog: reason.trim() ? reason : null },
+                userInfo,
+              })),
+        ),
+      }
+    },
     {
       failure: failureTexts.usual,
       onRefused,
@@ -65,7 +84,7 @@ export function DecisionSheet({ record, choice, onClose, onDecided, onRefused }:
         isOpen={choice === 'approve'}
         onClose={onClose}
         title="Duyệt thông báo này?"
-        text={`“${record.name}” sẽ đến với người nhận khi đã qua đủ các vòng duyệt.`}
+        text={`${name} sẽ đến với người nhận khi đã qua đủ các vòng duyệt.`}
         confirmText="Duyệt thông báo"
         onConfirm={() => decide(true)}
       />
@@ -73,7 +92,7 @@ export function DecisionSheet({ record, choice, onClose, onDecided, onRefused }:
         isOpen={choice === 'reject'}
         onClose={onClose}
         title="Từ chối thông báo này?"
-        text={`“${record.name}” sẽ được trả về người tạo.`}
+        text={`${name} sẽ được trả về người tạo.`}
         confirmText="Từ chối thông báo"
         isDestructive
         onConfirm={() => decide(false)}

@@ -106,6 +106,7 @@ export default function DetailNotification({ route: { params } }: ScreenProps<'D
       {record && (
         <DecisionSheet
           record={record}
+          read={() => VelmoraIc.readNotify(record.id, user, !!params.isManagerView)}
           choice={mayDecide ? choice : undefined}
           onClose={() => setChoice(undefined)}
           onRefused={found.reload}

@@ -23,7 +23,7 @@ export default function NotificationList() {
   const list = usePagedList<ListedAnnouncement>(
     async page => {
       const answer = await VelmoraIc.getListNotifyPaging(tab, page, user, query)
-      return answer === false ? unexplained : answer
+      return answer === false || (answer?.error && !answer.message) ? unexplained : answer
     },
     [tab, query],
     announcementPageSize,

@@ -83,7 +83,7 @@ test('a rejection that fails keeps its reason, which then stands in the history'
   expect(shown(/^Lý do: /)).toEqual(['Lý do: Trùng đợt khuyến mãi'])
 })
 
-test('the own approval outlives a failed pull; after a refusal the page shows what others have decided since', async () => {
+test('the own approval outlives a failed pull; what others have decided since shows before the next one', async () => {
   const stages = (isApproved: boolean) => ['Dũng', 'Bình'].map(name => ({ approvedByUser: idOf(name), isApproved }))
   const approve = async () => {
     screen.getAllByText('Duyệt').at(-1)!.click()
@@ -100,8 +100,9 @@ test('the own approval outlives a failed pull; after a refusal the page shows wh
   }
   setMood('usual', 'ic/announcement/readNotify')
   announcements.change('2', { approveds: stages(true) })
-  refuseNext(VelmoraIc.approved, 'Đã đủ các vòng duyệt')
   await approve()
+  expect(said.at(-1)).toBe(failureTexts.quicker)
+  expect(timesAsked(VelmoraIc.approved)).toBe(1)
   await press('Hủy')
   expect(screen.getAllByText('Đã duyệt')).toHaveLength(2)
 })

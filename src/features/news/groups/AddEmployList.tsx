@@ -47,10 +47,8 @@ export default function AddEmployList({ route }: ScreenProps<'AddEmployList'>) {
 
   async function ask(_: number, query: string) {
     if (!query) return { data: { data: [] } }
-    const [found, members] = await Promise.all([
-      loadData(query),
-      data ? membersNamed(data.id, query).catch(() => []) : [],
-    ])
+    const finding = loadData(query)
+    const [found, members] = await Promise.all([finding, data ? membersNamed(data.id, query, finding) : []])
     const reasonAgainst = (entry: GroupMemberEntry) => {
       if (!isEmployee(entry)) return undefined
       if (!entry.zeniId) return 'Chưa có tài khoản'

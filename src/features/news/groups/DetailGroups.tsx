@@ -119,7 +119,7 @@ export default function DetailGroups({ route }: ScreenProps<'DetailGroups'>) {
         isOpen={sheet === 'participate'}
         onClose={close}
         title="Tham gia nhóm này?"
-        text={`Bạn sẽ trở thành thành viên của “${group?.name}” và được báo khi có chủ đề mới.`}
+        text={`Bạn sẽ trở thành thành viên của ${group?.name ? `“${group.name}”` : 'nhóm'} và được báo khi có chủ đề mới.`}
         confirmText="Tham gia"
         onConfirm={() => joinGroup(id, true)}
       />

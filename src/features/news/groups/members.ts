@@ -87,10 +87,19 @@ async function allPages<Row>(ask: (page: number) => Promise<ApiResult<Page<Row>>
   return { rows: [...later, first].flatMap(page => page?.data ?? []), isWhole: later.every(Boolean) }
 }
 
-/** The user ids of those whom a search finds in the group already. */
-export const membersNamed = async (groupId: Id, text: string) => {
-  const { rows } = await allPages(page => VelmoraIc.GetListMember(groupId, page, text))
-  return rows.map(({ numberId }) => numberId)
+/**
+ * The user ids of those in the group already, as far as they are among the people `found` by the same text. A short one
+ * fits thousands of members: then each of these people is looked for.
+ */
+export async function membersNamed(groupId: Id, text: string, found: Promise<{ data: GroupMemberEntry[] }>) {
+  const ask = (name: string, page = 1) => dataIfAny(VelmoraIc.GetListMember(groupId, page, name))
+  const first = await ask(text)
+  const pages = Math.ceil((first?.totalCount ?? 0) / 20)
+  const others =
+    pages > 5
+      ? (await found).data.filter(isEmployee).map(({ fullName }) => ask(fullName))
+      : Array.from({ length: Math.max(0, pages - 1) }, (_, index) => ask(text, index + 2))
+  return [first, ...(await Promise.all(others))].flatMap(page => page?.data ?? []).map(({ numberId }) => numberId)
 }
 
 /** Everybody who meets the conditions. Nobody without an account can be a member. */

@@ -171,6 +171,16 @@ test('the author edits and deletes, and the list hears of both', async () => {
   expect(route()).not.toBe('DetailDiscuss')
 })
 
+test('a topic that was deleted in the forum is gone from the home', async () => {
+  await openScreen('TabStack', undefined, { as: 'Hà' })
+  const { name } = threads.find(700)!
+  expect(screen.getAllByText(name).length).toBeGreaterThan(0)
+  open('DetailDiscuss', { dataItem: { id: 700 } as never })
+  await settled()
+  for (const step of ['Tuỳ chọn chủ đề', 'Xóa chủ đề', 'Xóa']) await press(step)
+  expect(screen.queryByText(name)).toBeNull()
+})
+
 test('an edit leaves what somebody else has changed meanwhile', async () => {
   await openThread(701, 'An')
   const edit = async (theirs: object) => {

@@ -59,7 +59,10 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
   )
 
   const deleteDetailDiscuss = useAction(() => VelmoraIc.DeleteThread(id), {
-    onSaved: () => thread && changeData?.(thread, 'delete'),
+    onSaved() {
+      if (thread) changeData?.(thread, 'delete')
+      boundActions.discuss.loadTopicList(true)
+    },
     onDone: finish,
     // It may be gone already: then it closes, too.
     onRefusedOrLost: found.reload,
@@ -75,6 +78,7 @@ export function useThreadDetail({ dataItem, changeData }: Routes['DetailDiscuss'
     onEdited() {
       isEdited.current = true
       found.reload()
+      boundActions.discuss.loadTopicList(true)
     },
   }
 }

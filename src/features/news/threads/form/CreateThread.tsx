@@ -108,6 +108,11 @@ export default function CreateThread({ route: { params } }: ScreenProps<'CreateT
           <>
             {SvgCP.addImage()}
             <Text preset="App/Body/16 - Regular" color={colors.text.tertiary} text="Chọn hình ảnh đại diện" />
+            <Text
+              preset="App/Caption/12 - Regular"
+              color={colors.text.tertiary}
+              text="Chủ đề cần có ảnh mới lưu được"
+            />
           </>
         )}
       </Pressable>
