@@ -20,6 +20,7 @@ import { approvedBy, approves, employeeBy, isWaiting } from './attendance/work.t
 import './employeeRequestSeeds.ts'
 import { checkLeaveRequest } from './leave/leave.ts'
 import { decides, leaves } from './leave/records.ts'
+import { refuseLocked } from './salaryPeriod.ts'
 
 const keys = ['type', 'status', 'requestApproveDate', 'requesterId', 'requestDepartmentId', 'requestShiftId'] as const
 answer(employeeRequestOperations.getListEmployeeRequest)(filter => ({
@@ -65,10 +66,12 @@ function raise(sent: SentEmployeeRequest, me: Person) {
   if (type === ERequestType.REJECT_LEAVE || type === ERequestType.APPROVE_LEAVE) checkLeaveRequest(me, type, dataId)
   if (type === ERequestType.CREATE_TIMEKEEPING) {
     const asked: RequestedWork = JSON.parse(request.requestData)
-    spanAsked(asked.checkin, asked.checkout)
+    const span = spanAsked(asked.checkin, asked.checkout)
     if (requestApproveDate > dateAgo(0)) throw new Refusal('Không thể tạo công cho ngày chưa đến')
+    refuseLocked(me, requestApproveDate)
     const work = workOfRequest(request)
-    refuseSecond(me, work.shift.id, requestApproveDate, 'Bạn đã có công hoặc yêu cầu tạo công cho ca này')
+    const message = 'Bạn đã có công hoặc yêu cầu tạo công trong thời gian này'
+    refuseSecond(me, work.shift.id, requestApproveDate, span, message)
     works.add(work)
   }
   const managers = people.all().filter(person => isMineToDecide(person, request))

@@ -7,10 +7,11 @@ import { isWithin, jobTitles, type Person, people } from '../../company.ts'
 import { notify } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import { dateAgo } from '../../time.ts'
+import { lockOn, refuseLocked } from '../salaryPeriod.ts'
 import { refuseSecond } from './checkIn.ts'
 import { isOutside } from './places.ts'
 import { employeeRequests, overtimes, works } from './records.ts'
-import { clockOfLocal, clockOfUtc, dayOf, departmentOf, freeShift, localText, planOf, shiftBy } from './shifts.ts'
+import { clockOfLocal, clockOfUtc, dayOf, freeShift, localText, planOf, shiftBy } from './shifts.ts'
 import { approvedBy, approves, approveWork, employeeBy, isIn, isWaiting, makeWork, shown, type Work } from './work.ts'
 
 function checkManager(me: Person, departmentId: unknown) {
@@ -59,6 +60,7 @@ const tell = (me: Person, employeeId: number, what: string, day: string) =>
 
 /** Approves that span, or rejects without one. The request behind a record shares its fate, unless it is set apart. */
 export function decideWork(me: Person, work: Work, span: Span | undefined, isRequestSetApart = false) {
+  refuseLocked(employeeBy(work.employeeId)!, work.day)
   if (span) approveWork(work, span)
   else Object.assign(work, { status: EStatus.REJECTED, approvedWorkingHours: 0 })
   Object.assign(work, { approverName: me.fullName, approvedDate: localText(clockOfUtc()) })
@@ -122,9 +124,10 @@ answer(operations.getListFramesWorks)((filter, me) => {
       employeeSignOverTimes: overtimes
         .all()
         .filter(
-          ({ employeeId, from }) =>
-            employeeId === person.id && isInScope(departmentOf(person).id) && isIn(dayOf(clockOfUtc(from)), filter),
-        ),
+          ({ employeeId, departmentId, from }) =>
+            employeeId === person.id && isInScope(departmentId) && isIn(dayOf(clockOfUtc(from)), filter),
+        )
+        .map(({ departmentId: _, ...entry }) => entry),
     }))
   return {
     data: { data: entries.filter(entry => entry.timekeepingApproves.length || entry.employeeSignOverTimes.length) },
@@ -174,7 +177,8 @@ answer(operations.postApprovedWorks)(({ timekeepingId, typeTimeApprove, $body: s
 answer(operations.postApproveOverTime)((sent, me) => {
   const entry = overtimes.find(sent.signOverTimeId ?? sent.id)
   if (!entry) throw new Refusal('Không tìm thấy phiếu tăng ca')
-  checkDecision(me, entry.employeeId, departmentOf(employeeBy(entry.employeeId)!).id, sent.status)
+  checkDecision(me, entry.employeeId, entry.departmentId, sent.status)
+  refuseLocked(employeeBy(entry.employeeId)!, dayOf(clockOfUtc(entry.from)))
   const { status, approvedNote, approvedIn, approvedOut, approvedHours, isLate, isEarly } = sent
   const isApproved = status === EStatus.APPROVED
   if (isApproved) {
@@ -208,7 +212,8 @@ answer(operations.postCreateWorks)((sent, me) => {
   const { checkInTime, checkOutTime, isOvernight } = shift.timeframes![0]!
   const day = dayOf(isOvernight ? shiftWindow(span.start, checkInTime!, checkOutTime!).start : span.start)
   if (day > dateAgo(0)) throw new Refusal('Không thể tạo công cho ngày chưa đến')
-  refuseSecond(person, shift.id, day, 'Nhân viên đã có công trong ca này')
+  refuseLocked(person, day)
+  refuseSecond(person, shift.id, day, done, 'Nhân viên đã có công trong thời gian này')
   const work = approveWork(makeWork(person, shift, day, done, Number(sent.DepartmentId)), span)
   works.add({ ...work, ...notes, isLate: sent.IsLate, isEarly: sent.IsEarly, isCreatedByManager: true })
   tell(me, person.id, 'tạo công', day)
@@ -238,6 +243,7 @@ answer(operations.getQuickApprove)((asked, me) => {
         isWaiting(work) &&
         work.employeeId !== me.id &&
         !isStillAtWork(work) &&
+        !lockOn(employeeBy(work.employeeId)!, work.day) &&
         isInScope(work.departmentId) &&
         isIn(work.day, asked) &&
         isAmong(asked.jobtitleId, employeeBy(work.employeeId)?.mainPosition?.jobtitleId) &&

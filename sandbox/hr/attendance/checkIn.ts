@@ -1,4 +1,5 @@
 import { isSameId } from '../../../src/core/isSameId.ts'
+import type { Span } from '../../../src/core/time/workTime.ts'
 import { checkInOperations } from '../../../src/services/hr/attendance/checkIn.ts'
 import { shiftOperations } from '../../../src/services/hr/attendance/shift.ts'
 import { EEmployeeTimekeeping as EStatus } from '../../../src/services/hr/attendance/timekeeping.ts'
@@ -133,7 +134,7 @@ answer(checkInOperations.postCheckIn)((sent, me) => {
   const shift = shiftBy(sent.shiftId)
   const isLastNight = shift && frameOn(shift, dateAgo(1)) && now.isBefore(planOf(shift, dateAgo(1)).span.end)
   const day = dateAgo(isLastNight ? 1 : 0)
-  refuseSecond(me, shift?.id, day, 'Bạn đã chấm công cho ca này')
+  refuseSecond(me, shift?.id, day, { start: now, end: now }, 'Bạn đã chấm công cho ca này')
   if (current?.status === EStatus.CHECKIN && current.shift.isMustCheckout)
     throw new Refusal('Bạn chưa kết thúc ca trước')
   works.add({
@@ -145,8 +146,11 @@ answer(checkInOperations.postCheckIn)((sent, me) => {
   return { data: true }
 })
 
-/** A shift of a day has one record for each person, unless that was rejected. */
-export function refuseSecond(person: Person, shiftId: unknown, day: string, message: string) {
-  const isSame = (work: Work) => work.employeeId === person.id && work.day === day && isSameId(work.shift.id, shiftId)
-  if (works.all().some(work => isSame(work) && work.status !== EStatus.REJECTED)) throw new Refusal(message)
+/** Nobody works twice at a time, and a shift of a day has one record for each person, unless that was rejected. */
+export function refuseSecond(person: Person, shiftId: unknown, day: string, { start, end }: Span, message: string) {
+  const isSecond = (work: Work) =>
+    (work.day === day && isSameId(work.shift.id, shiftId)) ||
+    (clockOfUtc(work.checkin).isBefore(end) && clockOfUtc(work.checkout ?? work.checkin).isAfter(start))
+  const own = works.all().filter(({ employeeId, status }) => employeeId === person.id && status !== EStatus.REJECTED)
+  if (own.some(isSecond)) throw new Refusal(message)
 }

@@ -170,21 +170,26 @@ export const works = collection<Work>(() =>
     ...[first, second, third].map(index => clocked(person(index), 5, dayShift, '07:50', '17:05', approved)),
     ...[9, 10, 12, 13].map(index => clocked(person(index), 1, dayShift, '07:57', '17:10')),
     ...workRequests().map(workOfRequest),
+    // The first of them forgot yesterday.
+    ...packers.slice(1).map(index => clocked(person(index), 1, dayShift, '07:54', '17:06')),
     ...packers.flatMap(index => [
-      clocked(person(index), 1, dayShift, '07:54', '17:06'),
       clocked(person(index), 2, lateShift, '13:51', '22:03'),
       clocked(person(index), 3, dayShift, '07:58', '17:02', approved),
     ]),
   ].map((work, i) => ({ ...work, id: 3000 + i })),
 )
 
-function overtime(id: number, who: Person, ago: number, from: string, to: string, relaxTime: number): OverTimeEntry {
+/** With the department in which it was worked, whose manager approves it also after a move. */
+type Overtime = OverTimeEntry & { departmentId: number }
+
+function overtime(id: number, who: Person, ago: number, from: string, to: string, relaxTime: number): Overtime {
   const { start, end } = spanOn(clockOfLocal(dateAgo(ago)), from, to)
   const actualTotal = end.diff(start, 'minute') / 60 - relaxTime
   return {
     id,
     orgId: who.orgId,
     employeeId: who.id,
+    departmentId: departmentOf(who).id,
     status: 2,
     from: utcText(start),
     to: utcText(end),
@@ -207,7 +212,7 @@ function overtime(id: number, who: Person, ago: number, from: string, to: string
   }
 }
 
-export const overtimes = collection<OverTimeEntry>(() => [
+export const overtimes = collection<Overtime>(() => [
   overtime(801, person(first), 1, '18:00', '21:00', 0.5),
   overtime(802, person(binh), 1, '18:00', '21:00', 0.5),
   overtime(803, person(third), 3, '22:00', '01:30', 0),

@@ -9,16 +9,20 @@ export const formulaGroups: { id: number; name: string; kind: IncomeGroup['kind'
   { id: 4, name: 'Khấu trừ', kind: 'deduction' },
 ]
 
+/** Of one day, as the managers have approved it. */
+export type Approved = { hours: number; overtimeHours: number; leaveDays: number }
 /** `luck` is a whole number from 0 to 99, always the same for one person, formula and day. */
-type Facts = { base: number; luck: number; workDay: number; workDays: number }
+type Facts = Approved & { base: number; luck: number; workDays: number }
 
-/** Each comes to a count times a rate: on every working day, or once in a period. */
+/** Each comes to a count times a rate: day by day, or once in a period. */
 export type Formula = {
   id: number
   groupId: number
   name: string
   description: string
   isDaily?: true
+  /** Follows what was approved, also on a Sunday. */
+  isRecorded?: true
   /** Only for those who work in the sales division. */
   isForSales?: true
   counted: string
@@ -37,18 +41,41 @@ const insurance = (id: number, name: string, percent: number): Formula => ({
   rate: ({ base }) => (-base * percent) / 100,
 })
 
+const hourlyPay = ({ base, workDays }: Facts) => base / workDays / 8
+
 export const formulas: Formula[] = [
   {
     id: 11,
     groupId: 1,
-    name: 'Lương ngày công',
-    description: 'Lương cơ bản chia đều cho số ngày công chuẩn của kỳ.',
+    name: 'Lương giờ công',
+    description: 'Lương cơ bản chia cho số giờ công chuẩn của kỳ, trả cho mỗi giờ công đã duyệt.',
     isDaily: true,
-    counted: 'Ngày công',
-    count: () => 1,
-    // So that the days of a whole period come to the base pay, to the đồng.
-    rate: ({ base, workDay, workDays }) =>
-      Math.round((base * (workDay + 1)) / workDays) - Math.round((base * workDay) / workDays),
+    isRecorded: true,
+    counted: 'Giờ công',
+    count: ({ hours }) => hours,
+    rate: hourlyPay,
+  },
+  {
+    id: 13,
+    groupId: 1,
+    name: 'Lương làm thêm giờ',
+    description: 'Mỗi giờ làm thêm đã duyệt được trả 150% lương giờ.',
+    isDaily: true,
+    isRecorded: true,
+    counted: 'Giờ làm thêm',
+    count: ({ overtimeHours }) => overtimeHours,
+    rate: facts => hourlyPay(facts) * 1.5,
+  },
+  {
+    id: 14,
+    groupId: 1,
+    name: 'Lương ngày phép',
+    description: 'Ngày nghỉ phép có lương được trả như tám giờ công.',
+    isDaily: true,
+    isRecorded: true,
+    counted: 'Ngày phép',
+    count: ({ leaveDays }) => leaveDays,
+    rate: facts => hourlyPay(facts) * 8,
   },
   {
     id: 12,
@@ -67,8 +94,9 @@ export const formulas: Formula[] = [
     name: 'Phụ cấp ăn trưa',
     description: 'Một suất cho mỗi ngày đi làm.',
     isDaily: true,
+    isRecorded: true,
     counted: 'Suất ăn',
-    count: () => 1,
+    count: ({ hours }) => (hours ? 1 : 0),
     rate: () => 28_000,
   },
   {

@@ -5,6 +5,7 @@ import { dateAgo } from '../../time.ts'
 import { dayOf } from '../attendance/shifts.ts'
 import { basePayOf } from '../profile.ts'
 import { salarySettingsOf } from '../salaryPeriod.ts'
+import { approvedIn } from './approved.ts'
 import { type Formula, formulaGroups, formulasOf } from './formulas.ts'
 
 export const startOfDay = (day: string) => new Date(`${day}T00:00:00+07:00`).toISOString()
@@ -61,23 +62,26 @@ export function entriesOf(me: Person, period: Period | undefined): Entry[] {
   const counted = days.filter(day => day <= today && day >= (me.startWorkingDate ?? ''))
   // A second company pays for part of the time.
   const base = basePayOf(me) * (isSameId(me.subCompanyId, me.selectedCompany) ? 1 : 0.25)
+  const approvedOn = approvedIn(me, period.first, period.last, workDays)
+  const daysFor = ({ isDaily, isRecorded }: Formula) =>
+    isRecorded ? counted : isDaily ? counted.filter(day => workDays.includes(day)) : counted.slice(-1)
   return formulasOf(me).flatMap(formula =>
-    (formula.isDaily ? counted.filter(day => workDays.includes(day)) : counted.slice(-1)).flatMap(day => {
+    daysFor(formula).flatMap(day => {
       const luck = luckOf(
         me.id,
         formula.id,
         Number(period.last.replaceAll('-', '')),
         formula.isDaily ? days.indexOf(day) : 0,
       )
-      const facts = { base, luck, workDay: workDays.indexOf(day), workDays: workDays.length }
+      const facts = { ...approvedOn(day), base, luck, workDays: workDays.length }
       const count = formula.count(facts)
       const rate = Math.round(formula.rate(facts) * (formula.isDaily ? 1 : counted.length / days.length))
-      return count ? [{ formula, period, day, count, rate, total: count * rate }] : []
+      return count ? [{ formula, period, day, count, rate, total: Math.round(count * rate) }] : []
     }),
   )
 }
 
-export const countOf = (entries: Entry[]) => entries.reduce((sum, { count }) => sum + count, 0)
+export const countOf = (entries: Entry[]) => Math.round(entries.reduce((sum, { count }) => sum + count, 0) * 100) / 100
 
 /** The entries by group and formula, without those that came to nothing. */
 export const groupsOf = (entries: Entry[]) =>

@@ -141,7 +141,7 @@ answer(operations.getMeMonthSalary)(({ salaryPeriodId, month }, me) => {
       description: formula.isDaily ? `${count} ${formula.counted.toLowerCase()}` : '',
     })),
   }))
-  const workDays = countOf(entries.filter(({ formula }) => formula.id === 11))
+  const workDays = entries.filter(({ formula }) => formula.id === 11).length
   return { data: { ...incomeOf(period, entries), toDate: period.toDate, workDays, note: noteOf(period), groups } }
 })
 

@@ -73,29 +73,28 @@ test('when only the status was lost, the work is not created again, nor can the 
 })
 
 test.each([
-  ['the new work', {}, 0, 3],
+  ['the new work', {}, 4, ['08:00', '17:00'], 0, 3],
   // It stands under the day on which its shift began, where nothing waits for it.
-  [
-    'work after midnight',
-    { shiftId: 4, shiftName: 'Ca đêm', checkin: `${dateAgo(4)} 02:30`, checkout: `${dateAgo(4)} 06:00` },
-    1,
-    2,
-  ],
-])('when the answer about %s was lost, the next approval closes its request', async (_, asked, added, status) => {
-  const change = () => {
-    const said = { ...JSON.parse(request(700).requestData), ...asked }
-    const [requestShiftId, requestShiftName] = [said.shiftId, said.shiftName]
-    employeeRequests.change(700, { requestData: JSON.stringify(said), requestShiftId, requestShiftName })
-  }
-  await openScreen('EmployeeRequest', undefined, { ...asBinh, before: change })
-  const button = `Duyệt yêu cầu tạo công của ${nameOf(700)}`
-  const before = works.all().length
-  loseNext(VelmoraHr.postCreateWorks)
-  await press(button)
-  await press(button)
-  expect(said).toEqual([failureTexts.offline, 'Duyệt công thành công.'])
-  expect([works.all().length - before, workOf(700).status, request(700).status]).toEqual([added, status, 2])
-})
+  ['work after midnight', { shiftId: 4, shiftName: 'Ca đêm' }, 3, ['02:30', '06:00'], 1, 2],
+])(
+  'when the answer about %s was lost, the next approval closes its request',
+  async (_, asked, ago, times, added, status) => {
+    const change = () => {
+      const [checkin, checkout] = times.map(time => `${dateAgo(ago)} ${time}`)
+      const said = { ...JSON.parse(request(700).requestData), ...asked, checkin, checkout }
+      const [requestShiftId, requestShiftName] = [said.shiftId, said.shiftName]
+      employeeRequests.change(700, { requestData: JSON.stringify(said), requestShiftId, requestShiftName })
+    }
+    await openScreen('EmployeeRequest', undefined, { ...asBinh, before: change })
+    const button = `Duyệt yêu cầu tạo công của ${nameOf(700)}`
+    const before = works.all().length
+    loseNext(VelmoraHr.postCreateWorks)
+    await press(button)
+    await press(button)
+    expect(said).toEqual([failureTexts.offline, 'Duyệt công thành công.'])
+    expect([works.all().length - before, workOf(700).status, request(700).status]).toEqual([added, status, 2])
+  },
+)
 
 test('requests about leave: approved they change it, rejected or locked they leave it', async () => {
   const old = `${dateAgo(90)} 08:00`

@@ -40,7 +40,10 @@ test('An reads her net pay, its formulas and the orders of a day', async () => {
   const { totalSalary, salaries } = await payOf(1)
   expect(shown(totalSalary)).toBe(1)
   expect(sumOf(salaries!)).toBe(totalSalary)
-  expect(screen.getByText('6,500,000')).toBeVisible()
+  const period = { fromDate: monthAgo(1).format('YYYY-MM-01'), toDate: monthAgo(0).date(0).format('YYYY-MM-DD') }
+  const approved = dataOf(await VelmoraHr.gettotaltimeworking(period)).totalApproveTimekeeping
+  const paid = dataOf(await VelmoraHr.getDetailSalary(idOf(1), store.getState().app.colleague?.id, 11, 1))
+  expect(sumOf(paid.map(({ values }) => ({ total: Number(values![0]!.value) })))).toBeCloseTo(approved)
 
   await press('Thưởng doanh số')
   expect(screen.queryByLabelText('Xem công thức')).toBeNull()

@@ -159,8 +159,8 @@ test.each([
   ['more days', { to: daysAgo(-12, '17:00'), actualLeavingTime: 6 }],
   ['another type', { leaveTypeName: 'Nghỉ không lương' }],
 ])('a leave that has got %s since it was shown is approved neither in the list nor on its page', async (_, change) => {
-  const before = { ...leaves.find(11)! }
   await openScreen('ApprovedLeaves', undefined, asBinh)
+  const before = { ...leaves.find(11)! }
   await press(/^Chọn phiếu của Nguyễn Thị An/)
   leaves.change(11, change)
   await confirm('Duyệt 1 phiếu')
