@@ -68,7 +68,8 @@ export type CommentInput = {
   moduleName: string
   /** The user ids mentioned. */
   tagged_Ids?: number[] | null
-  attachments?: AttachmentItem | null
+  /** We write one. Of a comment that has several from elsewhere, an edit gives all that stay. */
+  attachments?: AttachmentItem | AttachmentItem[] | null
 }
 
 export const reactionCodes = { love: 1, angry: 2, like: 3, care: 4, haha: 5, wow: 6, sad: 7 } as const
@@ -89,9 +90,12 @@ const fieldsOf = (file: string, writer: string) => `id content attachments { ${f
   created_At updated_At created_By ${writer} updated_By ${writer} isDelete`
 
 const written = (input: CommentInput) => {
-  const { token, parentId, id, ref_Url, content, moduleName, tagged_Ids, attachments: file } = input
+  const { token, parentId, id, ref_Url, content, moduleName, tagged_Ids } = input
   // An edit keeps a picture that was stored without a name.
-  const attachments = file?.name || (id && file?.url) ? [{ name: file.name, url: file.url, size: file.size }] : []
+  const attachments = [input.attachments ?? []]
+    .flat()
+    .filter(file => file.name || (id && file.url))
+    .map(({ name, url, size }) => ({ name, url, size }))
   // Only an edit says with an empty list that it mentions nobody.
   const tagged = id || tagged_Ids?.length ? tagged_Ids : null
   return { comment: { token, parentId, id, ref_Url, content, moduleName, tagged_Ids: tagged, attachments } }

@@ -48,6 +48,12 @@ function withMention(draft: Draft, { id, name }: CommentAuthor): Draft {
   return { value: `${tag.key} ${draft.value}`, tags: [tag, ...draft.tags] }
 }
 
+/** Whoever was to be answered before, and stands in front, makes room for the next one. */
+const withoutMention = (draft: Draft, { id, name }: CommentAuthor): Draft => {
+  const key = mentionKey(name, id)
+  return draft.value.startsWith(key) ? { ...draft, value: draft.value.slice(key.length).trimStart() } : draft
+}
+
 /** Where a comment is written, with mentions and one picture. It fills the `footer` of a `Screen`. */
 export function BoxComment(props: BoxCommentProps) {
   const { thread, pushComment, drafts, isFocus, resetIsFocus, answered, placeholder, onSent } = props
@@ -55,9 +61,12 @@ export function BoxComment(props: BoxCommentProps) {
   const change = (part: Partial<Unsent>) => drafts.change(thread, part)
   const [isPicking, setIsPicking] = useState(false)
   const field = useRef<Focusable>(null)
+  const lastAnswered = useRef<CommentAuthor>(undefined)
   useEffect(() => {
     if (!isFocus) return
-    if (answered) change({ draft: withMention(draft, answered) })
+    const rest = lastAnswered.current ? withoutMention(draft, lastAnswered.current) : draft
+    change({ draft: answered ? withMention(rest, answered) : rest })
+    lastAnswered.current = answered
     const focus = () => field.current?.focus()
     // On a page that is just opening, Android brings no keyboard for a field that isn't in its window yet.
     if (Platform.OS === 'android') setTimeout(focus, 100)

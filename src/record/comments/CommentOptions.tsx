@@ -1,8 +1,10 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { failureTexts, ServiceFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { ActionSheets } from './core/ActionSheets'
 import type { Comment } from './core/authors'
+import { readComment } from './core/readComment'
 import { EditComment } from './EditComment'
 import type { ThreadSetting } from './thread'
 import { type Change, callApiDeleteComment, callApiUpdateComment, type Edited } from './UC'
@@ -20,9 +22,23 @@ type CommentOptionsProps = {
 export function CommentOptions({ comment, thread, isOpen, onClose, onChange, onDeleted }: CommentOptionsProps) {
   const [isEditing, setIsEditing] = useState(false)
   const close = () => setIsEditing(false)
+  /** The text over which the new one is written. */
+  const before = useRef('')
+  const edit = () => {
+    before.current = comment.content
+    setIsEditing(true)
+  }
   const save = useAction(
-    async (edited: Edited) => ({ change: await callApiUpdateComment(edited, comment.id, thread) }),
+    async (edited: Edited) => {
+      const now = await readComment(thread.tokenID, comment.id, thread.parentId)
+      if (now && now.content !== before.current) {
+        before.current = now.content
+        throw new ServiceFailure(failureTexts.quicker, 409)
+      }
+      return { change: await callApiUpdateComment(edited, comment, thread) }
+    },
     {
+      onRefused: () => thread.update?.(),
       onSaved({ change }) {
         if (!change) return
         onChange(comment.id, change)
@@ -37,7 +53,7 @@ export function CommentOptions({ comment, thread, isOpen, onClose, onChange, onD
   })
   return (
     <>
-      <ActionSheets {...{ comment, isOpen, onClose }} onEdit={() => setIsEditing(true)} onDelete={remove} />
+      <ActionSheets {...{ comment, isOpen, onClose }} onEdit={edit} onDelete={remove} />
       <EditComment isOpen={isEditing} comment={comment} onSave={save} onClose={close} />
     </>
   )

@@ -95,6 +95,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
       // The service takes no replies to a deleted comment.
       thread: {
         ...thread,
+        parentId: comment.id,
         noEditable: thread.noEditable || data.isDelete,
         update() {
           replies.update()

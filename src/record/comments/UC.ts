@@ -7,7 +7,8 @@ import type { Colleague } from '@/services/hr/employee'
 import { rootOf } from '@/services/transport/graphqlResult'
 import type { Comment } from './core/authors'
 import { reportReaction, sendNotiHandler } from './core/notices'
-import { getInfoUserComment, getMyReaction, recheckReactionCommentItem } from './core/reactions'
+import { getInfoUserComment, getMyReaction, recheckReactionCommentItem, withReactionsOf } from './core/reactions'
+import { readComment } from './core/readComment'
 import type { ThreadSetting } from './thread'
 
 /** A comment shows one attachment: the last, where another client has stored several. */
@@ -37,19 +38,22 @@ export async function callApiCheckAction(value: string, comment: Comment, me: Co
   reportReaction(comment.id, me).then(() =>
     sendNotiHandler({ value, fromNoti: thread.fromNoti, sendToUserZeniId: comment.created_By.id }),
   )
-  return (held: Comment) => recheckReactionCommentItem(getInfoUserComment(me), held, value)
+  // The same reaction may have been given on another device: then this one has taken it back.
+  const now = await readComment(thread.tokenID, comment.id, thread.parentId)
+  return (held: Comment) => withReactionsOf(now, recheckReactionCommentItem(getInfoUserComment(me), held, value))
 }
 
 export type Edited = { htlm: string; listImage: MediaItem[] }
 
 /** Saves an edit, which mentions and tells nobody. Gives the change once the service has agreed. */
-export async function callApiUpdateComment({ htlm, listImage }: Edited, id: string, thread: ThreadSetting) {
+export async function callApiUpdateComment({ htlm, listImage }: Edited, comment: Comment, thread: ThreadSetting) {
   const file = await uploadOne(listImage)
   const { tokenID: token, linkUrl: ref_Url, moduleName } = thread
-  const input = { token, id, ref_Url, content: htlm, moduleName, tagged_Ids: [], attachments: file }
+  const attachments = [...(comment.attachments ?? []).slice(0, -1), ...(file ? [file] : [])]
+  const input = { token, id: comment.id, ref_Url, content: htlm, moduleName, tagged_Ids: [], attachments }
   const saved = await dataOrWarning(rootOf(VelmoraGraphQL.updateComment(input)), 'Lỗi!', thread)
   if (!saved) return
-  const changed = { content: saved.content, attachments: file ? [file] : [], updated_At: new Date().toISOString() }
+  const changed = { content: saved.content, attachments, updated_At: new Date().toISOString() }
   return (held: Comment) => ({ ...held, ...changed })
 }
 

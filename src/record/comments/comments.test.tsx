@@ -193,6 +193,32 @@ test('a reaction that failed is not shown, and a lost connection is called by it
   expect(told()).toEqual([])
 })
 
+test('whoever answers one reply and then another mentions only the second author', async () => {
+  const { data } = samples.ReplyComment!.params
+  await openScreen('ReplyComment', { data }, { as: 'Dũng' })
+  const last = comments.all().findLast(({ parentId }) => parentId === data.id)!
+  for (const answer of shown('Trả lời').slice(-2)) {
+    await user.click(answer)
+    await settled()
+  }
+  expect(screen.getByLabelText(replyField)).toHaveValue(`@${last.created_By!.name} `)
+})
+
+test('a text that was changed on another device is not overwritten unseen', async () => {
+  await openScreen('GalleryComments', { token: 'new' })
+  await type(field, 'Một')
+  await press('Gửi')
+  await press('Tùy chọn bình luận')
+  await press('Chỉnh sửa bình luận')
+  const [comment] = comments.all()
+  comments.change(comment!.id, { content: '<p>Từ máy tính</p>' })
+  await type('Nội dung bình luận', 'Từ điện thoại')
+  await press('Lưu')
+  expect(said).toEqual([failureTexts.quicker])
+  await press('Lưu')
+  expect(comment!.content).toContain('Từ điện thoại')
+})
+
 test('a reply to a comment that is gone says why, and stays', async () => {
   const { data } = samples.ReplyComment!.params
   await openScreen('ReplyComment', { data })

@@ -6,6 +6,8 @@ import type { Notice } from './core/notices'
 export type ThreadSetting = {
   tokenID: string
   moduleName: string
+  /** Its rows are replies to that comment. */
+  parentId?: string
   /** The item's web link. */
   linkUrl: string
   /** Its `content` names the item. Without it nobody is told of reactions and replies. */

@@ -36,7 +36,7 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
   const changeAbove = (change: (comment: Comment) => Comment) =>
     onReloadList?.(rows => changeComment(rows, data.id, change))
   const thread = useThread({
-    ...{ token, changes, filter, fromNoti },
+    ...{ token, parentId: data.id, changes, filter, fromNoti },
     read: (page, isGetDelete) =>
       sharedGraphqlClient.query(
         GraphQLQuery.getRepliesComment(token, data.id, page, data.replies?.totalCount ?? 0, 50, isGetDelete),

@@ -70,10 +70,13 @@ export const createNewComment = (written: Written, me: Colleague): ShownComment 
 })
 
 /** An edit mentions nobody anew. Gives what has changed, or nothing when it failed. */
-export async function callApiUpdateComment(newData: Written, id: string, { token, ref_Url, moduleName }: DataToken) {
-  const attachments = newData.listImage.slice(0, 1)
+export async function callApiUpdateComment(newData: Written, edited: Comment, thread: DataToken) {
+  const { id, attachments: before } = edited
+  const { token, ref_Url, moduleName } = thread
+  // The input shows the first of them.
+  const attachments = [...newData.listImage.slice(0, 1), ...(before ?? []).slice(1)]
   const comment = { token, id, ref_Url, moduleName, content: contentOf(newData), tagged_Ids: [] }
-  const query = GraphQLQuery.updateComment({ ...comment, attachments: attachments[0] })
+  const query = GraphQLQuery.updateComment({ ...comment, attachments })
   const { data, reason } = await runOr(query, notChanged)
   const saved = data?.updateComment
   if (saved) return { id, content: saved.content, attachments, updated_At: new Date().toISOString() }

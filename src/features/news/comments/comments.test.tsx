@@ -94,18 +94,19 @@ test('An mentions Bình with a picture; he follows the notice, replies and react
   expect(notices.all()).toHaveLength(told)
 }, 30_000)
 
-test('an edit that leaves the text alone keeps the formatting of the web', async () => {
+test('an edit that leaves the text alone keeps the formatting and the further files of the web', async () => {
   await openScreen('CommentModal', thread('new'))
   await send('Một')
   const content = '<div><p>Xem <b>giá mới</b> <a href="https://anphu.example/gia">tại đây</a></p></div>'
-  comments.change(comments.all()[0]!.id, { content })
+  const [first, second] = ['1.pdf', '2.pdf'].map(name => ({ name, url: `https://anphu.example/${name}`, size: 1 }))
+  comments.change(comments.all()[0]!.id, { content, attachments: [first!, second!] })
   await goOn('CommentModal', thread('new'))
   await click(all('Tùy chọn bình luận')[0])
   await press('Chỉnh sửa bình luận')
   await press('Đính kèm file')
   await chooseFiles(['Giá.pdf'])
   await press('Lưu bình luận')
-  expect(comments.all()[0]).toMatchObject({ content, attachments: [{ name: 'Giá.pdf' }] })
+  expect(comments.all()[0]).toMatchObject({ content, attachments: [{ name: 'Giá.pdf' }, second] })
 })
 
 test('a comment that fails comes back with its file, and goes at the second try', async () => {
@@ -204,6 +205,25 @@ test('a reaction shows as the service has it, though its answer got lost or an o
   expect(all('1 cảm xúc')).toHaveLength(0)
 })
 
+test('what the same person has done on another device shows, and is neither overwritten nor undone unseen', async () => {
+  await openScreen('CommentModal', thread('new'))
+  await send('Một')
+  const comment = comments.all()[0]!
+  comments.change(comment.id, { action_users: [{ ...comment.created_By!, type: 'like' }], action_count: 1 })
+  await click(screen.getAllByText('Thích')[0])
+  expect([comment.action_count, all('1 cảm xúc').length]).toEqual([0, 0])
+
+  await click(all('Tùy chọn bình luận')[0])
+  await press('Chỉnh sửa bình luận')
+  comments.change(comment.id, { content: '<p>Từ máy tính</p>' })
+  await type(field, 'Từ điện thoại')
+  await press('Lưu bình luận')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.getByText('Từ máy tính')).toBeVisible()
+  await press('Lưu bình luận')
+  expect(comment.content).toContain('Từ điện thoại')
+})
+
 test('an edit that was left while it was on its way shows once it is saved, and closes no other edit', async () => {
   await openScreen('CommentModal', thread('new'))
   for (const text of ['Một', 'Hai']) await send(text)
@@ -269,11 +289,14 @@ test('a reply to a comment that is gone says why, and stays', async () => {
   expect(screen.queryByText(/chưa gửi được/)).toBeNull()
 })
 
-test('in the full view a deleted comment stays and says who deleted it', async () => {
+test('in the full view a deleted comment stays with its replies, and both say who deleted them', async () => {
   await openScreen('CommentModal', thread('new', { filter: 'fullList' }))
   await send('Nhầm')
+  const comment = comments.all()[0]!
+  comments.add({ ...comment, id: 'reply', parentId: comment.id, created_By: { ...comment.created_By!, name: 'Bình' } })
+  await pull()
   await remove(0)
-  expect(screen.getByText(/^Nguyễn Thị An đã xóa bình luận này lúc .+\.$/)).toBeVisible()
+  expect(screen.getAllByText(/^Nguyễn Thị An đã xóa bình luận này lúc .+\.$/)).toHaveLength(2)
 })
 
 test('the own reaction on the item shows before the names of the others, which do not undo a newer choice', async () => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Keyboard, Platform } from 'react-native'
 import { listeners } from '@/core/listeners'
+import { failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import type { Comment } from '@/record/comments/core/authors'
 import { EFilterComment } from '@/record/comments/core/filter'
@@ -12,6 +13,7 @@ import {
   type ReactionName,
   recheckReactionCommentItem,
 } from '@/record/comments/core/reactions'
+import { readComment } from '@/record/comments/core/readComment'
 import { reactionCodes } from '@/services/comment'
 import { VelmoraIc } from '@/services/ic'
 import { GraphQLQuery } from '@/services/transport/graphqlQuery'
@@ -45,6 +47,8 @@ export function useComment(countOnPost = false, known = noThread) {
   // A record of its own for each choice: answering the same comment again brings the keyboard back.
   const [reply, setReply] = useState<{ to: Comment }>()
   const [itemEdit, setItemEdit] = useState<Comment>()
+  /** The text over which the edit is written. */
+  const before = useRef('')
   const [reactionItem, setReactionItem] = useState(INIT_REACTION)
   const [changes] = useState(() => listeners<[ThreadChange]>())
   const turns = useRef({ count: 0, reactions: 0 }).current
@@ -126,7 +130,13 @@ export function useComment(countOnPost = false, known = noThread) {
   /** Saves the comment in edit, or without data leaves it as it was. After a failure the edit goes on. */
   async function onUpdateComment(newData?: Written) {
     if (newData && itemEdit) {
-      const comment = await callApiUpdateComment(newData, itemEdit.id, dataToken)
+      const now = await readComment(dataToken.token, itemEdit.id, dataToken.parentId)
+      if (now && now.content !== before.current) {
+        before.current = now.content
+        sayOverInput('error', failureTexts.quicker)
+        return changes.tell({ kind: 'failed', comment: itemEdit })
+      }
+      const comment = await callApiUpdateComment(newData, itemEdit, dataToken)
       // Mostly it has been deleted meanwhile, or saved without an answer: the list comes again.
       if (!comment) return changes.tell({ kind: 'failed', comment: itemEdit })
       changes.tell({ kind: 'edited', comment })
@@ -159,7 +169,10 @@ export function useComment(countOnPost = false, known = noThread) {
       isEdit: !!itemEdit,
       onReply: (to: Comment) => setReply({ to }),
       onResetReply,
-      onEdit: (comment: Comment) => setItemEdit({ ...comment }),
+      onEdit(comment: Comment) {
+        before.current = comment.content
+        setItemEdit({ ...comment })
+      },
       onReloadCountComment: () => void getCountComment(),
     },
     reactionFrameProps: { reactionItem, totalCountComment, onReactItem },

@@ -5,7 +5,13 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { type Comment, getListUserInfo } from '@/record/comments/core/authors'
 import { EFilterComment } from '@/record/comments/core/filter'
 import { changeComment, mergePage } from '@/record/comments/core/order'
-import { getInfoUserComment, getMyReaction, recheckReactionCommentItem } from '@/record/comments/core/reactions'
+import {
+  getInfoUserComment,
+  getMyReaction,
+  recheckReactionCommentItem,
+  withReactionsOf,
+} from '@/record/comments/core/reactions'
+import { readComment } from '@/record/comments/core/readComment'
 import type { CommentPage } from '@/services/comment'
 import { GraphQLQuery } from '@/services/transport/graphqlQuery'
 import { rootOf } from '@/services/transport/graphqlResult'
@@ -16,6 +22,8 @@ import type { CommentState } from './useComment'
 
 type Thread = Pick<ThreadHost, 'fromNoti' | 'filter'> & {
   token: string
+  /** The rows are replies to that comment. */
+  parentId?: string
   changes: CommentState['listCommentProps']['changes']
   read: (page: number, isGetDelete: boolean) => Promise<{ data?: Record<string, CommentPage> | null }>
   /** For a comment that shows outside the rows: the one above its replies. */
@@ -25,7 +33,7 @@ type Thread = Pick<ThreadHost, 'fromNoti' | 'filter'> & {
 const pageSize = 50
 
 /** The rows of a thread or of one comment's replies, the oldest first, and what changes them. */
-export function useThread({ token, changes, read, filter, fromNoti, onChange }: Thread) {
+export function useThread({ token, parentId, changes, read, filter, fromNoti, onChange }: Thread) {
   const colleague = useAppState(state => state.app.colleague)
   const myName = colleague?.fullName ?? ''
   const isFullList = filter === EFilterComment.fullList
@@ -75,6 +83,7 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
 
   // The service toggles, so two quick taps must reach it in their order.
   const lastReaction = useRef<Promise<unknown>>(Promise.resolve())
+  const turns = useRef({ reactions: 0 }).current
   /** By comment, what the user has chosen last. */
   const chosen = useRef<Record<string, string | undefined>>({}).current
   function onChangeReaction(type: string | undefined, previous: string | undefined, item: Comment) {
@@ -91,10 +100,14 @@ export function useThread({ token, changes, read, filter, fromNoti, onChange }: 
       if (isStale) list.update()
     }
     const about = { tokenID: token, commentId: item.id, sendToUserZeniId: item.created_By.id, fromNoti }
-    lastReaction.current = lastReaction.current.then(() =>
+    const mine = ++turns.reactions
+    lastReaction.current = lastReaction.current.then(async () => {
       // Rows that were asked for before the service knew of it may have come since.
-      callApiCheckAction({ ...about, value, isTakenBack: !type, colleague, onSaved: show, callbackError }),
-    )
+      await callApiCheckAction({ ...about, value, isTakenBack: !type, colleague, onSaved: show, callbackError })
+      // The same reaction may have been given on another device: then this one has taken it back.
+      const now = mine === turns.reactions ? await readComment(token, item.id, parentId) : undefined
+      if (mine === turns.reactions) change(item.id, old => withReactionsOf(now, old))
+    })
   }
 
   /** Gives what the service answered, the number of comments that went; nothing when it failed. */

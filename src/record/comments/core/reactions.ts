@@ -52,6 +52,10 @@ export const getInfoUserComment = ({ zeniId, fullName, email, photo }: Colleague
   avartar: photo ?? '',
 })
 
+/** With the reactions that the service has by now, if it has told them. */
+export const withReactionsOf = <Item extends Reacted>(now: CommentRecord | undefined, item: Item): Item =>
+  now ? { ...item, action_users: now.action_users ?? [], action_count: now.action_count } : item
+
 /** The item with this user's reaction set, changed or, without a `type`, taken back. */
 export function recheckReactionCommentItem<Item extends Reacted>(
   user: CommentAuthor,

@@ -18,9 +18,13 @@ export function ownComment(me: Colleague, content: string, file?: CommentFile): 
   }
 }
 
-/** Without `by`, its writer has deleted it. */
+/** Without `by`, its writer has deleted it. Its replies go with it. */
 export const markDeleted = (comment: Comment, by = comment.created_By.name): Comment => ({
   ...comment,
+  replies: comment.replies && {
+    ...comment.replies,
+    data: comment.replies.data.map(reply => (reply.isDelete ? reply : markDeleted(reply, by))),
+  },
   isDelete: true,
   updated_At: new Date().toISOString(),
   updated_By: { ...comment.created_By, ...comment.updated_By, name: by },
