@@ -1,4 +1,5 @@
 import { collections } from './collection.ts'
+import { now } from './time.ts'
 
 type Row = { [field: string]: unknown }
 
@@ -37,7 +38,7 @@ function flat(row: Row): Row {
   return Object.fromEntries(fields)
 }
 
-function set(row: Row, { field, value }: Change) {
+function set(row: Row, { field, value }: Pick<Change, 'field' | 'value'>) {
   const [outer = '', inner] = field.split('.')
   row[outer] = JSON.parse(textOf(inner ? { ...(row[outer] as Row), [inner]: value } : value))
 }
@@ -50,9 +51,26 @@ const rowsBeside = (place: Place) => {
   return { row: rows.find(one => String(one.id) === id) as Row | undefined, rows: rows as Row[] }
 }
 
+const written = /^(data|value|content|text|reason|note|description)$/i
+
+/** The same with one more word in the first text that somebody has written into it; nothing where there is none. */
+function reworded(value: unknown, name = ''): unknown {
+  if (typeof value === 'string') return value && written.test(name) ? `${value} (sửa)` : undefined
+  if (!value || typeof value !== 'object') return undefined
+  for (const [key, inner] of Object.entries(value)) {
+    const other = reworded(inner, key)
+    if (other === undefined) continue
+    return Array.isArray(value) ? value.with(Number(key), other) : { ...value, [key]: other }
+  }
+}
+
+const holdsLists = (value: unknown) => !!value && Object.values(value).some(Array.isArray)
+
 /** What a field says in another record of the kind; in a list, one more of theirs. */
 function otherValue(value: unknown, others: unknown[]) {
   if (Array.isArray(value)) {
+    const other = value.some(holdsLists) && reworded(value)
+    if (other) return other
     const more = others.flat().find(one => one && !has(value, one))
     return more ? [...value, more] : value.slice(1)
   }
@@ -77,7 +95,10 @@ export function changesOf(records: Records, place: Place): Change[] {
 export function make(changes: Change[]) {
   for (const change of changes) {
     const { row } = rowsBeside(change.place)
-    if (row) set(row, change)
+    if (!row) continue
+    set(row, change)
+    const times = Object.keys(flat(row)).filter(field => /\b(updated|modified)_?at$/i.test(field))
+    for (const field of times) set(row, { field, value: now() })
   }
 }
 
@@ -91,7 +112,9 @@ export function changedIn(value: unknown, change: Change): unknown {
 }
 
 /** Whether nothing is left of a change. */
-export function isUndone({ before, value }: Change, now: unknown) {
-  if (!Array.isArray(before) || !Array.isArray(value) || !Array.isArray(now)) return isSame(before, now)
-  return value.length > before.length ? !has(now, value.at(-1)) : has(now, before[0])
+export function isUndone({ before, value }: Change, left: unknown) {
+  if (!Array.isArray(before) || !Array.isArray(value) || !Array.isArray(left)) return isSame(before, left)
+  if (value.length > before.length) return !has(left, value.at(-1))
+  const place = value.findIndex((one, index) => !isSame(one, before[index]))
+  return has(left, before[Math.max(place, 0)])
 }

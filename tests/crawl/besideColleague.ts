@@ -42,7 +42,13 @@ const requestsSince = (start: number) =>
   sent.slice(start).filter(({ request, body }) => request.method !== 'GET' && !/"query":"\s*query\b/.test(body))
 type Requests = ReturnType<typeof requestsSince>
 const namesOf = (requests: Requests) =>
-  [...new Set(requests.map(({ request, body }) => rootField(body) || new URL(request.url).pathname))].join(', ')
+  [
+    ...new Set(
+      requests.map(({ request: { url }, body }) =>
+        url.endsWith('/graphql') ? rootField(body) : new URL(url).pathname,
+      ),
+    ),
+  ].join(', ')
 
 /** The records just before a press, and how much had been sent by then. */
 export const momentNow = (further?: number[]) => ({ records: recordsNow(further), asked: sent.length })
@@ -97,7 +103,7 @@ export async function besideColleague(
     const value = recordAt(now, change.place)[change.field]
     if (isUndone(change, value) && requests.some(({ body }) => isSentIn(body, change.before))) return 'overwrites'
     const isDecided = isWritten(change) ? isDecision(change) : decides && (await isShown(change))
-    return isDecided && 'decides without a look at'
+    return isDecided && 'overlooks'
   }
 
   const found = new Map<string, string[]>()
@@ -124,7 +130,7 @@ export async function besideColleague(
     const sending = requestsSince(asked)
     for (const change of made.filter(({ place }) => !isUntouched(place))) {
       const fault = await unseen(change, now, sending)
-      const what = `${fault} %s of ${recordAt(before, change.place).id} with ${namesOf(sending)}`
+      const what = `${namesOf(sending)} on ${recordAt(before, change.place).id} ${fault}`
       if (fault) found.set(what, [...(found.get(what) ?? []), change.field])
     }
   }
@@ -132,5 +138,5 @@ export async function besideColleague(
   for (const made of [changes.filter(isDecision), changes.filter(change => !isDecision(change))]) {
     if (made.length) await trial(made)
   }
-  for (const [what, fields] of found) report(what.replace('%s', fields.join(', ')))
+  for (const [what, fields] of found) report(`${what} ${fields.join(', ')}`)
 }
