@@ -93,7 +93,7 @@ test('An writes a thread with a picture, a poll and questions; Bình votes, answ
   expect(ownPoints()).toBeCloseTo(before + 2)
 }, 60_000)
 
-test('a failed vote keeps the choice, and so does choosing again', async () => {
+test('a failed vote keeps the choice, and so does choosing again; one whose answer got lost shows', async () => {
   await openThread(700, 'An')
   const poll = () => card('Bạn thích những hoạt động nào?')
   const marked = () => poll().getAllByRole('checkbox', { checked: true })
@@ -101,7 +101,8 @@ test('a failed vote keeps the choice, and so does choosing again', async () => {
   await press('Lặn ngắm san hô')
   failNext(VelmoraIc.votePollNew)
   await press('Bình chọn')
-  expect(said).toEqual([failureTexts.offline])
+  expect(said).toEqual([failureTexts.unsure])
+  loseNext(VelmoraIc.votePollNew)
   await press('Bình chọn')
   expect(poll().getAllByLabelText(/bạn đã chọn/)).toHaveLength(2)
   await press('Chọn lại')

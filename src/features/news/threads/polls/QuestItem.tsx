@@ -31,7 +31,7 @@ export function QuestItem({ questItem, threadId, loadData }: QuestItemProps) {
   const answers = questions.map(question => ({ questionId: question.id, dbIds: choiceIn(choices, question) }))
   const send = useAction(() => VelmoraIc.answerQuestions(threadId, id, answers), {
     success: 'Đã gửi câu trả lời',
-    onRefused: loadData,
+    onRefusedOrLost: loadData,
     onDone: async () => (await loadData()) && setIsChanging(false),
   })
   // An answer right before it counts, also where both taps had to wait for a busy phone.

@@ -46,13 +46,13 @@ export function VotePoll({ data, dataId }: { data: ThreadPoll; dataId: Id }) {
       }),
     {
       failure: 'Bình chọn thất bại',
-      onRefused: () => loadData(true),
+      onRefusedOrLost: () => loadData(true),
       onDone: async () =>
         (await loadData()) || ToastShow('info', 'Đã ghi nhận bình chọn, nhưng chưa tải được kết quả.'),
     },
   )
   const removePoll = useAction(() => VelmoraIc.removePollNew(dataVote.id), {
-    onRefused: () => loadData(true),
+    onRefusedOrLost: () => loadData(true),
     onDone() {
       setState(old => ({ ...old, meVote: false }))
       return loadData()
