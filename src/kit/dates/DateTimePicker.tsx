@@ -15,7 +15,7 @@ type DateTimePickerProps = {
   isOpen: boolean
   onClose: () => void
   title: string
-  /** "YYYY-MM-DD"; without one it begins with today. */
+  /** "YYYY-MM-DD"; without one it begins with today, unless there is `onClear`. */
   day?: string
   /** "HH:mm", or empty. */
   time?: string
@@ -27,8 +27,12 @@ type DateTimePickerProps = {
   defaultTime?: string
   /** For a deadline: nothing before this moment is on offer, nor given by a sheet that has stood open. */
   isAhead?: boolean
+  /** `day` and `time` hold already: confirmed as they came they stay, also where they are past. */
+  isStored?: boolean
   /** Hears each day that is touched, before anything is confirmed. */
   onTouchDay?: (day: string) => void
+  /** The day may stay away: none is chosen until one is touched, and "Bỏ ngày" takes it away. */
+  onClear?: () => void
   /** The time is empty when none was added. */
   onSubmit: (day: string, time: string) => void
 }
@@ -41,12 +45,12 @@ export const DateTimePicker = ({ isOpen, title, ...props }: DateTimePickerProps)
 )
 
 function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
-  const { enableTime, defaultTime, isAhead, onTouchDay, onSubmit, onClose } = props
-  const [chosenDay, setDay] = useState(props.day || dayjs().format('YYYY-MM-DD'))
+  const { enableTime, defaultTime, isAhead, isStored, onTouchDay, onClear, onSubmit, onClose } = props
+  const [chosenDay, setDay] = useState(props.day || (onClear ? '' : dayjs().format('YYYY-MM-DD')))
   const [chosenTime, setTime] = useState((enableTime && props.time) || '')
   const inTime = () => {
     const [today, now] = dayjs().format('YYYY-MM-DD HH:mm').split(' ') as [string, string]
-    const day = isAhead && chosenDay < today ? today : chosenDay
+    const day = isAhead && chosenDay && chosenDay < today ? today : chosenDay
     const minTime = isAhead && day === today ? now : '00:00'
     return { today, minTime, day, time: chosenTime && chosenTime < minTime ? minTime : chosenTime }
   }
@@ -55,6 +59,7 @@ function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
   const switchTime = (isOn: boolean) => {
     setTime(isOn ? (defaultTime ?? dayjs().format('HH:mm')) : '')
     setPart(isOn ? 'time' : 'day')
+    if (isOn && !chosenDay) setDay(today)
   }
   return (
     <>
@@ -90,11 +95,23 @@ function Choice(props: Omit<DateTimePickerProps, 'isOpen' | 'title'>) {
         </View>
       )}
       <SheetFooter>
+        {onClear && props.day && (
+          <Button
+            text="Bỏ ngày"
+            hierarchy="secondary-gray"
+            onPress={() => {
+              onClear()
+              onClose()
+            }}
+          />
+        )}
         <Button
           text="Xong"
+          disabled={!day}
           onPress={() => {
             const last = inTime()
-            onSubmit(last.day, last.time)
+            const isTouched = chosenDay !== props.day || chosenTime !== props.time
+            if (isTouched || !isStored) onSubmit(last.day, last.time)
             onClose()
           }}
         />

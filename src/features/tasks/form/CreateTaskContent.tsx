@@ -1,10 +1,11 @@
-import { type ReactNode, type RefObject, useRef } from 'react'
+import { type ReactNode, type RefObject, useRef, useState } from 'react'
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { TextInputGrowing } from '@/kit/fields/TextInputGrowing'
 import { FileUpload } from '@/kit/media/FileUpload'
-import type { MediaItem } from '@/kit/media/mediaItem'
+import { type MediaItem, titleOf } from '@/kit/media/mediaItem'
 import { Card } from '@/kit/page/Cards'
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { colors, commonStyle } from '@/kit/tokens'
 import { FoldingBlock } from '@/record/page/Block'
 import { isNew, isStored, uploadOrFail } from '@/services/files/upload'
@@ -44,12 +45,21 @@ export function CreateTaskContent({ upload, scrollRef, saved, ...fields }: Creat
   const { form, onChange } = fields
   const type = saved?.onType ?? onChange
   const descriptionTop = useRef(0)
+  /** Everybody loses a saved task's file, and it can't be had back. */
+  const [removal, setRemoval] = useState<{ names: string; send: () => unknown }>()
+  const setFiles = (files: MediaItem[]) => {
+    const gone = form.attachments.filter(one => !files.some(({ url }) => url === one.url))
+    const send = () => upload(files)
+    if (saved && gone.length) setRemoval({ names: gone.map(titleOf).join(', '), send })
+    else send()
+  }
   return (
     <>
       <Card>
         <TextInputGrowing
           wraps
           aria-label="Tên Công Việc"
+          maxLength={255}
           placeholder="Tên Công Việc"
           autoFocus={!saved}
           value={form.name}
@@ -83,12 +93,22 @@ export function CreateTaskContent({ upload, scrollRef, saved, ...fields }: Creat
           <FileUpload
             listFile={form.attachments}
             uploading={upload.isBusy}
-            handleSetListFile={upload}
+            handleSetListFile={setFiles}
             titleStyles={styles.filesTitle}
             isDelete
           />
         </View>
       </Card>
+      <ConfirmSheet
+        isOpen={!!removal}
+        onClose={() => setRemoval(undefined)}
+        title="Xoá file"
+        text={`Mọi người sẽ không còn thấy ${removal?.names} trong công việc này.`}
+        confirmText="Xác nhận"
+        cancelText="Huỷ"
+        isDestructive
+        onConfirm={() => removal?.send()}
+      />
     </>
   )
 }

@@ -7,11 +7,11 @@ import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { Project } from '@/services/tasks/project'
 import { TaskStatus } from '@/services/tasks/taskRules'
-import { boundActions } from '@/store'
+import { boundActions, useAppState } from '@/store'
 import { type ChildTaskDraft, convertChildTask, newTaskForm, taskPayload } from '../common/taskFormState'
 import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
 import { ChildTasks } from './ChildTasks'
-import type { Change } from './formRules'
+import { type Change, withChange } from './formRules'
 import { NewTaskPage } from './NewTaskPage'
 
 export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps<'CreateTaskScreen'>) {
@@ -42,9 +42,10 @@ export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps
     }
   }, [wantedId])
 
+  const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const change = (part: Change) => {
     setIsTouched(true)
-    setForm(now => ({ ...now, ...part, ...(part.approver === null && { status: TaskStatus.new }) }))
+    setForm(now => withChange(now, { ...part, ...(part.approver === null && { status: TaskStatus.new }) }, zeniId))
     if (part.project !== undefined) setWantedId(part.project?.id)
   }
 
@@ -56,7 +57,12 @@ export default function CreateTaskScreen({ route: { params = {} } }: ScreenProps
       return all.some(isSame) ? all.map(one => (isSame(one) ? draft : one)) : [...all, draft]
     })
   const openChild = (child_task?: ChildTaskDraft) =>
-    open('CreateChildTaskScreen', { project, child_task, onDraft: keep })
+    open('CreateChildTaskScreen', {
+      project,
+      child_task,
+      onDraft: keep,
+      onRemove: () => setDrafts(all => all.filter(({ idVirtual }) => idVirtual !== child_task?.idVirtual)),
+    })
 
   const isProjectChanged = (wantedId ?? project?.id) !== project_id
   const isFormChanged = JSON.stringify({ ...form, project: null }) !== JSON.stringify(first)

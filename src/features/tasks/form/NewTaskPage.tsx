@@ -10,6 +10,7 @@ type NewTaskPageProps = FieldsProps &
   PeopleChoices & {
     title: string
     backIcon?: 'x_close'
+    right?: ReactNode
     /** Something would be lost by leaving. */
     isChanged: boolean
     submit: { text: string; isLoading: boolean; onPress: () => void }
@@ -17,13 +18,14 @@ type NewTaskPageProps = FieldsProps &
   }
 
 /** A task that the service doesn't have yet, with the button that ends the work on it. */
-export function NewTaskPage({ title, backIcon, isChanged, submit, children, ...content }: NewTaskPageProps) {
+export function NewTaskPage({ title, backIcon, right, isChanged, submit, children, ...content }: NewTaskPageProps) {
   const upload = useUpload(content.onChange, 'last')
   const scrollRef = useRef<ScrollViewInstance>(null)
   return (
     <Screen
       title={title}
       backIcon={backIcon}
+      right={right}
       scrolls
       scrollRef={scrollRef}
       footer={<Button {...submit} disabled={!content.form.name.trim() || upload.isBusy} />}

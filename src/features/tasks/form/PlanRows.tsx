@@ -26,18 +26,20 @@ const priorities = priorityArray.map(({ value, label }) => ({ id: value, name: l
 /** The fields that are chosen in a sheet: dates, status, priority and labels. */
 export function PlanRows({ form, onChange, statusUpdatedAt }: FieldsProps & { statusUpdatedAt?: string | null }) {
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
-  const [key, setKey] = useState<SheetKey>()
+  /** What is chosen in a sheet changes the task as it was when that opened: a colleague's change may come meanwhile. */
+  const [opened, setOpened] = useState<{ key: SheetKey; take: FieldsProps['onChange'] }>()
   const [isOpen, setIsOpen] = useState(false)
-  const show = (next: SheetKey) => () => {
-    setKey(next)
+  const show = (key: SheetKey) => () => {
+    setOpened({ key, take: onChange })
     setIsOpen(true)
   }
+  const { key, take } = opened ?? { take: onChange }
   const sheet = { isOpen, onClose: () => setIsOpen(false) }
 
   const takeDate = (picked: DateKey) => (date: string, time: string) => {
     const { value, warning } = onSetDateTime(form, picked, { date, time })
     ToastShow('error', warning)
-    if (value) onChange({ [picked]: value })
+    if (value) take({ [picked]: value })
   }
 
   const status = statusOf(form.status)
@@ -105,6 +107,7 @@ export function PlanRows({ form, onChange, statusUpdatedAt }: FieldsProps & { st
           time={form[key].time}
           enableTime
           onSubmit={takeDate(key)}
+          onClear={key === 'end_date' ? () => take({ end_date: { date: '', time: '' } }) : undefined}
         />
       )}
       {key === 'status' && (
@@ -113,7 +116,7 @@ export function PlanRows({ form, onChange, statusUpdatedAt }: FieldsProps & { st
           title="Trạng thái"
           items={statusChoices(form, zeniId).map(id => ({ id, name: statusOf(id).label }))}
           chosen={{ id: form.status }}
-          onChoose={({ id }) => onChange({ status: id })}
+          onChoose={({ id }) => take({ status: id })}
           renderItem={({ id, name }) => (
             <View style={styles.status}>
               <StatusIcon status={id} size={24} />
@@ -128,11 +131,11 @@ export function PlanRows({ form, onChange, statusUpdatedAt }: FieldsProps & { st
           title="Độ ưu tiên"
           items={priorities}
           chosen={priority && { id: priority.value }}
-          onChoose={({ id }) => onChange({ priority: id })}
-          onClear={() => onChange({ priority: null })}
+          onChoose={({ id }) => take({ priority: id })}
+          onClear={() => take({ priority: null })}
         />
       )}
-      {key === 'labels' && <AddTagModal {...sheet} chosen={form.labels} onChoose={labels => onChange({ labels })} />}
+      {key === 'labels' && <AddTagModal {...sheet} chosen={form.labels} onChoose={labels => take({ labels })} />}
     </>
   )
 }

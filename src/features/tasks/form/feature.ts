@@ -21,6 +21,7 @@ declare module '@/navigation/routes' {
       /** The parent exists, and the child is created at once. Otherwise its draft goes to `onDraft`. */
       taskParentId?: string
       onDraft?: (draft: ChildTaskDraft) => void
+      onRemove?: () => void
     }
     TaskDetailScreen: { task_id: string; project_id?: string }
     TaskChildDetailScreen: { task_id: string; project_id?: string }

@@ -19,7 +19,8 @@ import {
   type,
 } from '../../../../tests/openScreen'
 import { sent } from '../../../../tests/requests'
-import { changesOf, type DateKey, onSetDateTime, writeFailure } from './formRules'
+import { newTaskForm } from '../common/taskFormState'
+import { changesOf, type DateKey, onSetDateTime, withChange, writeFailure } from './formRules'
 
 const plan = (text: string) => ({ date: text.slice(0, 10), time: text.slice(11) })
 const bodiesOf = (name: string) =>
@@ -52,6 +53,15 @@ test('a changed day reaches from its first to its last minute, and a removed per
   })
 })
 
+test.each([
+  ['their own', 1, 2, 0],
+  ["somebody else's", 3, 2, 3],
+  ['one that they approve themselves', 3, 1, 3],
+])('a new task that was finished before its approver was named, %s', (_, assignee, approver, status) => {
+  const [assignTo, named] = [assignee, approver].map(zeniId => ({ zeniId, fullName: '' }))
+  expect(withChange(newTaskForm({ status: 3, assignTo }), { approver: named }, 1).status).toBe(status)
+})
+
 test('a refused task keeps its form and its drafts, and then goes to its board', async () => {
   await openScreen('CreateTaskScreen', { project_id: 'p1' }, { as: 'Bình' })
   await type('Tên Công Việc', 'Dán decal')
@@ -72,6 +82,12 @@ test('a refused task keeps its form and its drafts, and then goes to its board',
   await press('Đo')
   await type('Tên Công Việc', 'Đo cửa')
   await press('Lưu công việc con')
+  await press('Tạo công việc con')
+  await type('Tên Công Việc', 'Thừa')
+  await press('Lưu công việc con')
+  await press('Thừa')
+  await press('Xoá công việc')
+  await press('Xác nhận')
   const create = () => {
     screen.getByRole('button', { name: 'Tạo công việc' }).click()
     return settled()
@@ -174,6 +190,44 @@ test("what a colleague has changed meanwhile isn't undone: a field is shown anew
   await press('Lưu lại mô tả')
   expect(stored.content).toBe('Vẽ lại')
   expect(screen.queryByText('Của Hà')).toBeNull()
+})
+
+test("what came while somebody wrote or chose isn't undone", async () => {
+  await openScreen('TaskDetailScreen', task)
+  const stored = tasks.find('8002')!
+  await press('Mô tả công việc')
+  Object.assign(stored, { content: 'Của Hà', labelIds: [...stored.labelIds, 'l6'] })
+  const arrive = holdNext(VelmoraTask.getTaskLog)
+  await press('Trạng thái')
+  await press('Tạm ngưng')
+  await type('Thêm mô tả công việc', 'Của An')
+  await press('Nhãn')
+  await arrive()
+  await press('Kho')
+  await press(/^Chọn \d+ mục/)
+  expect(stored).toMatchObject({ content: 'Của Hà', labelIds: expect.arrayContaining(['l3', 'l6']) })
+  expect(screen.getByText('Người khác vừa viết')).toBeVisible()
+})
+
+test('the end of a task is nothing that sets itself, and can be taken away', async () => {
+  await openScreen('TaskDetailScreen', task)
+  await press(/^Ngày hoàn thành/)
+  await press('Bỏ ngày')
+  expect(tasks.find('8002')!.planEndAt).toBeNull()
+  await press(/^Ngày hoàn thành/)
+  await press('Xong')
+  expect(tasks.find('8002')!.planEndAt).toBeNull()
+  await press('Đặt giờ cụ thể')
+  await press('Xong')
+  expect(tasks.find('8002')!.planEndAt).toBe('2031-03-05T03:00:00.000Z')
+})
+
+test("a saved task's file goes for everybody, so only after a question", async () => {
+  await openScreen('TaskDetailScreen', task)
+  await press('Xóa Mặt bằng.png')
+  expect(tasks.find('8002')!.attachments).toHaveLength(2)
+  await press('Xác nhận')
+  expect(tasks.find('8002')!.attachments).toHaveLength(1)
 })
 
 test('a description whose answer got lost has arrived, and is nobody else’s', async () => {

@@ -1,5 +1,7 @@
 import { merged } from '@/core/load/merged'
+import type { Id } from '@/services/hr/employee'
 import type { TaskChanges } from '@/services/tasks/task'
+import { statusChoices, TaskStatus } from '@/services/tasks/taskRules'
 import { endOf, instantOf, type PlanDateTime } from '../common/planDateTime'
 import type { TaskFormState } from '../common/taskFormState'
 
@@ -23,6 +25,12 @@ export function onSetDateTime(
   if (start.date === end.date && end.time && start.time > end.time)
     return { value: { date: picked.date, time: '' }, warning: 'Thời gian không hợp lệ. Vui lòng chọn lại' }
   return { value: picked }
+}
+
+/** A new task begins anew when its people no longer let its maker give it the status that was chosen. */
+export function withChange<Form extends TaskFormState>(form: Form, change: Change, zeniId?: Id): Form {
+  const next = { ...form, ...change }
+  return statusChoices(next, zeniId).includes(next.status) ? next : { ...next, status: TaskStatus.new }
 }
 
 /** What a change replaces, as it was shown. Lists aren't replaced: see `mergedLists`. */
@@ -61,7 +69,7 @@ export const changesOf = ({
   ...(approver !== undefined && { approverId: approver?.zeniId ?? null }),
   ...(project !== undefined && { projectId: project?.id ?? null }),
   ...(start_date && { planStartAt: instantOf(start_date) }),
-  ...(end_date && { planEndAt: endOf(end_date) }),
+  ...(end_date && { planEndAt: end_date.date ? endOf(end_date) : null }),
   ...(followers && { followerIds: followers.map(({ zeniId }) => zeniId) }),
   ...(labels && { labelIds: labels.map(({ id }) => id) }),
 })

@@ -44,9 +44,8 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
 
   // In turn, so that of two changes of one field the later one stays.
   const sending = useRef<Promise<unknown>>(undefined)
-  function onHotUpdate(change: Change) {
+  function onHotUpdate(change: Change, shown = held!) {
     const edit = { change }
-    const shown = held!
     setEdits(all => [...all.filter(counts), edit])
     const send = async () => {
       try {
@@ -75,6 +74,8 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
     load.value && Object.assign({}, load.value.form, ...edits.filter(counts).map(({ change }) => change))
 
   const [typed, setTyped] = useState<Pick<Change, 'name' | 'content'>>({})
+  /** The task as it was when the typing began: what has come since, the field has hidden. */
+  const begunOver = useRef<TaskFormState>(undefined)
   const name = typed.name?.trim()
   const isNamed = !!name && name !== held?.name
   const isDescribed = typed.content !== undefined && typed.content !== held?.content
@@ -90,11 +91,13 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
   }
   async function sendTexts() {
     const { content } = typed
-    const over = refusedOver ?? held?.content
+    const shown = begunOver.current ?? held
+    begunOver.current = undefined
+    const over = refusedOver ?? shown?.content
     setTyped({})
     setRefusedOver(undefined)
-    if (isNamed) onHotUpdate({ name })
-    if (!isDescribed || (await onHotUpdate({ content }))) return
+    if (isNamed) onHotUpdate({ name }, shown)
+    if (!isDescribed || (await onHotUpdate({ content }, shown))) return
     setTyped(now => ({ content, ...now }))
     setRefusedOver(over)
   }
@@ -105,7 +108,10 @@ export function useSavedTask(id: string, projectId: string | undefined, isChild:
     load,
     form: held && { ...held, ...typed },
     onHotUpdate,
-    onType: (change: Change) => setTyped(now => ({ ...now, ...change })),
+    onType(change: Change) {
+      if (!Object.keys(typed).length) begunOver.current = held
+      setTyped(now => ({ ...now, ...change }))
+    },
     sendTexts,
     onLeaveText: useOnceDrawn(sendTexts),
     isRefused: refusedOver !== undefined,

@@ -19,7 +19,7 @@ import { useSignal } from '@/store/useSignal'
 import { TaskRow } from '../common/TaskRow'
 import { countOf } from './filterRules'
 import { type InvolvedRoute, involvedLists } from './involvedLists'
-import { asPage, nameOf, onUpdatePosition, searched } from './taskList'
+import { asPage, nameOf, onUpdatePosition, useSearched } from './taskList'
 
 export default function InvolvedTasks({ route }: ScreenProps<InvolvedRoute>) {
   const { type, title, emptyHint } = involvedLists[route.name as InvolvedRoute]
@@ -58,6 +58,7 @@ export default function InvolvedTasks({ route }: ScreenProps<InvolvedRoute>) {
   }, [])
 
   const permissionCreate = type === EListType.byMe
+  const found = useSearched(list, query, ['name', 'taskId'])
   const isNarrowed = !!(query || filter)
   return (
     <Screen
@@ -67,7 +68,7 @@ export default function InvolvedTasks({ route }: ScreenProps<InvolvedRoute>) {
       tools={<SearchBox value={query} onSearch={setQuery} pause={200} placeholder="Tìm theo tên hoặc mã công việc" />}
     >
       <ReorderList
-        list={searched(list, query, ['name', 'taskId'])}
+        list={found}
         nameOf={nameOf}
         onMove={filter?.SortField ? undefined : onUpdatePosition(type)}
         isFlush

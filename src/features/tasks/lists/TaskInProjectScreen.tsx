@@ -21,7 +21,7 @@ import { useViewer } from '../common/useViewer'
 import { type BoardChoice, boardFilterOf } from './filterRules'
 import { StageRow } from './StageRow'
 import { NewStageSheet, StageOptions } from './StageSheets'
-import { asPage, nameOf, onUpdatePosition, searched } from './taskList'
+import { asPage, nameOf, onUpdatePosition, useSearched } from './taskList'
 import { useStages } from './useStages'
 
 /** The task form may come back to this screen with another project. */
@@ -39,6 +39,7 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
     (_, last) => asPage(VelmoraTask.getProjectBoard({ projectId, ...filter, ...(last && { lastId: last.id }) })),
     [choice],
   )
+  const found = useSearched(list, query, ['name'])
   const isLeaving = useRef(false)
   useSignal(actions.task.setReload, isDue => isDue && !isLeaving.current && list.update(), 'taskList')
   const showWholeBoard = () => (choice ? setChoice(undefined) : list.update())
@@ -98,7 +99,7 @@ function Board({ projectId, title }: { projectId: string; title?: string }) {
       }
     >
       <ReorderList
-        list={{ ...searched(list, query, ['name']), reload }}
+        list={{ ...found, reload }}
         nameOf={nameOf}
         onMove={filter.SortField ? undefined : onUpdatePosition(EListType.project)}
         onRefused={showWholeBoard}

@@ -51,6 +51,12 @@ test('further rows keep the statuses; a search goes by name or code, with accent
   expect(timesAsked(VelmoraTask.getTaskInvolvedMe)).toBe(2)
 })
 
+test("a search finds what hadn't been loaded yet", async () => {
+  await openScreen('TaskAssignToMe', undefined, { as: 'Khang' })
+  await type('Tìm theo tên hoặc mã công việc', 'gia dụng, dãy 20{Enter}')
+  await screen.findByText(/dãy 20$/)
+})
+
 test('one filter serves all lists until "Giao cho tôi" is left', async () => {
   await openScreen('TaskFollowed', undefined)
   open('TaskAssignToMe')

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import type { PagedRows } from '@/core/load/usePagedList'
 import type { Move } from '@/kit/lists/ReorderList'
@@ -20,10 +21,17 @@ export const onUpdatePosition =
       ...(next && { next_id: next.id }),
     })
 
-/** Looks through the rows that are there, and asks for no more meanwhile. Accents count, capitals don't. */
-export function searched(list: PagedRows<Task>, text: string, fields: ('name' | 'taskId')[]): PagedRows<Task> {
+/**
+ * Looks through the rows that are there, while the others go on coming: the few that are found would fill no page, and
+ * nobody could scroll for more. Accents count, capitals don't.
+ */
+export function useSearched(list: PagedRows<Task>, text: string, fields: ('name' | 'taskId')[]): PagedRows<Task> {
+  const hasOthers = !!text && list.hasMore && !list.failure
+  useEffect(() => {
+    if (hasOthers) list.loadMore()
+  })
   if (!text) return list
   const wanted = text.toLowerCase()
   const rows = list.rows.filter(task => fields.some(field => `${task[field] ?? ''}`.toLowerCase().includes(wanted)))
-  return { ...list, rows, hasMore: false, isLoadingMore: false, loadMore: () => {} }
+  return { ...list, rows }
 }
