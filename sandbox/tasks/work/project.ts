@@ -20,7 +20,7 @@ import {
   tasksOf,
 } from './records.ts'
 
-const listed = ({ createdBy: _, companyId: __, ...project }: StoredProject) => ({
+const listed = ({ companyId: _, ...project }: StoredProject) => ({
   ...project,
   totalCountTask: tasksOf(project.id).length,
 })

@@ -23,10 +23,7 @@ export type StoredTask = Omit<ChildTaskPayload, 'path'> & {
   companyId?: number
 }
 
-export type StoredProject = Required<Omit<Project, 'manager' | 'members' | 'totalCountTask'>> & {
-  createdBy: number
-  companyId?: number
-}
+export type StoredProject = Required<Omit<Project, 'manager' | 'members' | 'totalCountTask'>> & { companyId?: number }
 
 export const tasks = collection(taskSeeds)
 export const projects = collection(projectSeeds)

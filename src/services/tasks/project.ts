@@ -11,6 +11,7 @@ export type Project = {
   members?: TaskPerson[] | null
   manager_Id?: Id
   member_Ids?: Id[] | null
+  createdBy?: Id
   color?: string
   icon?: string
   totalCountTask?: number

@@ -116,12 +116,24 @@ export const canCreateInProject = (
   isAdministrator(roles) ||
   (roles.length > 0 && peopleOf(project).some(({ zeniId }) => ids.some(id => isSameId(id, zeniId))))
 
-/** Changes and deletes it, and says who belongs to it. */
 export const managesProject = (
   project: Pick<Project, 'manager' | 'manager_Id'> | null | undefined,
   roles: string[],
   ...ids: (Id | undefined)[]
 ) => isAdministrator(roles) || ids.some(id => isSameId(project?.manager?.zeniId ?? project?.manager_Id, id))
+
+/**
+ * Changes and deletes it, and says who belongs to it: its manager, its maker and administrators. Where the service
+ * doesn't say who has made it, it decides by itself.
+ */
+export const mayChangeProject = (
+  project: Pick<Project, 'manager' | 'manager_Id' | 'createdBy'>,
+  roles: string[],
+  ...ids: (Id | undefined)[]
+) =>
+  project.createdBy === undefined ||
+  managesProject(project, roles, ...ids) ||
+  ids.some(id => isSameId(project.createdBy, id))
 
 /** Whoever made the task, or the one above it, and the project's manager. */
 export const mayDeleteTask = (

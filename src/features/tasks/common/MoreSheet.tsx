@@ -27,6 +27,7 @@ type MoreSheetProps<Item> = {
     label: string
     title: string
     text: string
+    isOffered?: (item: Item) => boolean
     /** Asked before the question is put; it tells the user itself why not. */
     isAllowed?: (item: Item) => boolean
     onConfirm: (item: Item) => Promise<unknown>
@@ -44,6 +45,12 @@ export function MoreSheet<Item>({
   if (item === undefined) return null
   const leave = (left: Step) => () => setStep(now => (now === left ? undefined : now))
   const ask = () => removal.isAllowed?.(item) !== false && setStep('removal')
+  const last: Option | false = removal.isOffered?.(item) !== false && {
+    title: removal.label,
+    icon: 'trash',
+    color: colors.red,
+    onPress: ask,
+  }
   return (
     <>
       <OptionSheet
@@ -51,7 +58,7 @@ export function MoreSheet<Item>({
         onClose={leave('options')}
         onClosed={onClosed}
         title={title?.(item)}
-        options={[...options(item), { title: removal.label, icon: 'trash', color: colors.red, onPress: ask }]}
+        options={[...options(item), last]}
       />
       <ConfirmSheet
         isOpen={step === 'removal'}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import { failureTexts } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { useAskFirst } from '@/kit/page/useBeforeLeaving'
@@ -27,12 +28,18 @@ export function useStages(projectId: string, showWholeBoard: () => unknown) {
   }
   const payload = (name: string) => ({ ...taskPayload(newTaskForm({ name: name.trim() })), projectId })
 
-  const rename = useAction(VelmoraTask.updateTaskInfo, {
-    success: 'Chỉnh sửa phân đoạn thành công',
-    onSaved: tellLists,
-    onRefused: tellLists,
-    onDone: close,
-  })
+  const rename = useAction(
+    async (stage: Task, name: string) => {
+      await stillAs(stage, VelmoraTask.getTaskInfo(stage.id), ({ name }) => [name])
+      return VelmoraTask.updateTaskInfo(stage.id, { name })
+    },
+    {
+      success: 'Chỉnh sửa phân đoạn thành công',
+      onSaved: tellLists,
+      onRefused: tellLists,
+      onDone: close,
+    },
+  )
   const addTask = useAction(VelmoraTask.createTask, {
     onSaved() {
       tellLists()
@@ -60,8 +67,8 @@ export function useStages(projectId: string, showWholeBoard: () => unknown) {
     isBusy: rename.isBusy || addTask.isBusy,
     add,
     remove,
-    onEditStage({ id }: Task, name: string) {
-      if (name.trim()) return rename(id, { name })
+    onEditStage(stage: Task, name: string) {
+      if (name.trim()) return rename(stage, name)
       ToastShow('error', failureTexts.usual)
       close()
     },

@@ -29,6 +29,7 @@ import type { TaskPerson } from '@/services/tasks/task'
 import { boundActions, useAppState } from '@/store'
 import { ColorCells, IconCells } from '../common/PickerCells'
 import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
+import { others } from './people'
 import { dateRefusal, dayOf, draftOf, type ProjectDraft, projectFailure, projectPayload } from './projectDraft'
 
 const editTitle = 'Chỉnh sửa dự án'
@@ -117,7 +118,13 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
       departmentId: searchIn,
       from: 'task_project',
       subKey: 'manager',
-      onPick: manager => change({ manager }),
+      onPick(manager) {
+        const former = project && before.manager
+        if (!former) return change({ manager })
+        // Whoever hands a project over stays in it, as in "Quản lý thành viên".
+        setMembersBefore(before.members)
+        change({ manager, members: [...others(draft.members, former), former] })
+      },
     })
   const pickMembers = () =>
     open('MemberListScreen', {

@@ -9,7 +9,7 @@ import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { ProjectMember } from '@/services/tasks/project'
-import { EMemberRole, managesProject } from '@/services/tasks/taskRules'
+import { EMemberRole, mayChangeProject } from '@/services/tasks/taskRules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
@@ -47,7 +47,8 @@ export default function ManageMemberScreen({ route: { params } }: ScreenProps<'M
   const { id } = params.item
   const viewer = useViewer()
   const [managerId, setManagerId] = useState(params.item.manager_Id)
-  const mayChange = params.from === 'projectList' && managesProject({ manager_Id: managerId }, ...viewer)
+  const mayChange =
+    params.from === 'projectList' && mayChangeProject({ ...params.item, manager_Id: managerId }, ...viewer)
   const { query, header } = useSearchBar('Nhập tên thành viên để tìm')
   const list = usePagedList(page => membersOf(id, query, page), [query])
   useSignal(actions.task.setReload, isDue => isDue && list.update(), 'memberList')

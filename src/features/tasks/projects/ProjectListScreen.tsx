@@ -9,7 +9,7 @@ import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
 import type { Project } from '@/services/tasks/project'
-import { managesProject } from '@/services/tasks/taskRules'
+import { mayChangeProject } from '@/services/tasks/taskRules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
@@ -27,6 +27,7 @@ export default function ProjectListScreen() {
   useSignal(actions.task.setReload, isDue => isDue && projects.reload(), 'projectList')
   const { query, header } = useSearchBar('Nhập tên dự án để tìm')
   const viewer = useViewer()
+  const mayChange = (project: Project) => mayChangeProject(project, ...viewer)
   const more = useMore<Project>()
   const remove = useAction(({ id }: Project) => VelmoraTask.deleteProject(id), {
     success: 'Xoá dự án thành công',
@@ -52,7 +53,7 @@ export default function ProjectListScreen() {
           <ProjectRow
             project={project}
             onPress={() => open('TaskListScreen', { project_id: project.id })}
-            onMore={managesProject(project, ...viewer) ? () => more.open(project) : undefined}
+            onMore={() => more.open(project)}
           />
         )}
       />
@@ -61,9 +62,19 @@ export default function ProjectListScreen() {
         title={({ name }) => name}
         options={item => [
           { title: 'Quản lý thành viên', icon: 'users', onPress: () => open('ManageMemberScreen', { item, from }) },
-          { title: 'Chỉnh sửa dự án', icon: 'edit', onPress: () => open('CreateProjectScreen', { item, from }) },
+          mayChange(item) && {
+            title: 'Chỉnh sửa dự án',
+            icon: 'edit',
+            onPress: () => open('CreateProjectScreen', { item, from }),
+          },
         ]}
-        removal={{ label: 'Xoá dự án', title: 'Xác nhận xoá', text: warning, onConfirm: remove }}
+        removal={{
+          label: 'Xoá dự án',
+          title: 'Xác nhận xoá',
+          text: warning,
+          isOffered: mayChange,
+          onConfirm: remove,
+        }}
       />
     </Screen>
   )

@@ -14,6 +14,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { sent } from '../../../../tests/requests'
 import { inTimeZones } from '../../../../tests/timeZones'
 import { dateRefusal, dayOf } from './projectDraft'
@@ -142,8 +143,31 @@ test('a description written over that of a colleague, and members changed by bot
   expect(stored).toMatchObject({ description: 'Của Bình', member_Ids: others })
 })
 
+const madeBy = (id: string, name: string) => () => projects.change(id, { createdBy: personNamed(name).zeniId })
+
+test('who hands a project over stays in it; its maker goes on changing it, and members see who is there', async () => {
+  const more = 'Tuỳ chọn Đào tạo nhân viên mới'
+  await openScreen('ProjectListScreen', undefined, { as: 'Hà', before: madeBy('p3', 'Dũng') })
+  await press(more)
+  await press('Chỉnh sửa dự án')
+  await press(/^Quản lý dự án/)
+  await press(/ Thị An$/)
+  await press('Lưu thay đổi')
+  for (const [as, mayChange] of [
+    ['Dũng', true],
+    ['Hà', false],
+  ] as const) {
+    await goOn('ProjectListScreen', undefined, { as })
+    await press(more)
+    expect(screen.queryAllByText(/^(Chỉnh sửa|Xoá) dự án$/)).toHaveLength(mayChange ? 2 : 0)
+  }
+  await press('Quản lý thành viên')
+  expect(screen.getByText(/^Trần Văn Bình - /)).toBeVisible()
+  expect(screen.queryAllByLabelText(/^Tuỳ chọn/).filter(isInSight)).toEqual([])
+})
+
 test('the manager can be replaced, but not removed, and then changes nothing more', async () => {
-  await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
+  await openScreen('ProjectListScreen', undefined, { as: 'Bình', before: madeBy('p1', 'Hà') })
   await press(opening)
   await press('Quản lý thành viên')
   await press('Tuỳ chọn Trần Văn Bình')
