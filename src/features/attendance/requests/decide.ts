@@ -128,9 +128,11 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
 const handlePutRequest = async (Id: number, Status: number, ApproverNote: string) =>
   check(await VelmoraHr.putEmployeeRequest({ ApproverNote, Id, RequestData: null, Status }))
 
-/** Nobody brings about what a colleague has refused meanwhile. */
+/** Nobody brings about what a colleague has refused meanwhile, or what they haven't read. */
 const unchanged = (request: EmployeeRequest) =>
-  stillAs(request, VelmoraHr.getRequestById(request.id), one => [statusOf(one)])
+  stillAs(request, VelmoraHr.getRequestById(request.id), one => [
+    ...[statusOf(one), one.type, one.requesterId, one.requestData, one.requestNote || ''],
+  ])
 
 /** Requests whose work is created, or whose leave is changed, while their status is still to be set. */
 async function halfApproved() {

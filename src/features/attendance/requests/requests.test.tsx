@@ -131,6 +131,14 @@ test('what a colleague has refused meanwhile is neither brought about nor offere
   expect(screen.queryByLabelText(button)).toBeNull()
 })
 
+test('nor is a request whose words have changed since they were read', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  request(700).requestNote = 'Quên chấm công ca đêm'
+  await press(`Duyệt yêu cầu tạo công của ${nameOf(700)}`)
+  expect([said, timesAsked(VelmoraHr.postCreateWorks)]).toEqual([[failureTexts.quicker], 0])
+  sees('Quên chấm công ca đêm')
+})
+
 test('nor is it offered in the list, once its own page has found it refused', async () => {
   await openScreen('EmployeeRequest', { data: createWork }, asBinh)
   request(700).status = 3

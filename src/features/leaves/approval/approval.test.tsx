@@ -158,6 +158,7 @@ test('a decision never undoes that of a colleague, and a note is not left behind
 test.each([
   ['more days', { to: daysAgo(-12, '17:00'), actualLeavingTime: 6 }],
   ['another type', { leaveTypeName: 'Nghỉ không lương' }],
+  ['another reason', { reason: 'Đi chơi' }],
 ])('a leave that has got %s since it was shown is approved neither in the list nor on its page', async (_, change) => {
   await openScreen('ApprovedLeaves', undefined, asBinh)
   const before = { ...leaves.find(11)! }

@@ -22,9 +22,12 @@ function inList(leave: Leave) {
   // The lists may write days in another way than the leave itself.
   const { from, to } = shownTimes(leave)
   const days = [formatTime(from, 'YYYY-MM-DD HH:mm'), formatLocalTime(to, 'YYYY-MM-DD HH:mm')]
-  return [leave.status, leave.leaveTypeName, leaveAmountText(leave), ...days]
+  return [leave.status, leave.leaveTypeName, leave.typeTimeLeave, leaveAmountText(leave), ...days, leave.reason || '']
 }
-const onPage = (leave: Leave) => [...inList(leave), pendingCancellation(leave)?.id]
+const onPage = (leave: Leave) => [
+  ...[...inList(leave), pendingCancellation(leave)?.id, leave.shiftName, leave.approverId],
+  ...(leave.follower ?? []).map(({ employee }) => employee?.id),
+]
 const unchanged = (leave: Leave, part = onPage) => stillAs(leave, VelmoraHr.getLeavesDeatail(leave.id), part)
 
 /**

@@ -1,9 +1,10 @@
 import { screen } from '@testing-library/dom'
 import type { Dayjs } from 'dayjs'
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { dayjs } from '@/core/time/day'
 import { VelmoraHr } from '@/services/hr'
 import { leaves } from '../../../../sandbox/hr/leave/records'
+import { daysAgo } from '../../../../sandbox/time'
 import {
   failNext,
   goOn,
@@ -178,6 +179,17 @@ test('a waiting leave is edited with its followers, but never beyond the balance
     actualLeavingTime: 2,
     follower: [{}, { employeeName: 'Lê Thu Hà' }],
   })
+})
+
+test('what was changed on another device meanwhile is shown, and kept beside what is typed here', async () => {
+  await openScreen('UpdateLeaves', { item: { id: 11 } }, { as: 'An' })
+  await type('Lý do nghỉ phép', 'Về quê')
+  leaves.change(11, { typeTimeLeave: 3, from: daysAgo(-7, '13:00'), actualLeavingTime: 0.5 })
+  await press('Cập nhật phiếu')
+  expect(said).toEqual([failureTexts.quicker])
+  sees('Buổi chiều')
+  await press('Cập nhật phiếu')
+  expect(leaves.find(11)).toMatchObject({ reason: 'Về quê', typeTimeLeave: 3, actualLeavingTime: 0.5 })
 })
 
 test('what failed to load is loaded again without losing what was typed', async () => {

@@ -8,9 +8,12 @@ import { getUpdateLeaveInfo, type LeaveRecord, newRecord, pickDay, withDefaults 
 import { getListLeaves, loadFirst, noTerms, saySystemFault } from './leaveTerms'
 import { isRegime } from './leaveTypes'
 
-const differ = (one: LeaveRecord, other: LeaveRecord) =>
-  (Object.keys({ ...one, ...other }) as (keyof LeaveRecord)[]).some(
-    key => JSON.stringify(one[key]) !== JSON.stringify(other[key]),
+/** What stands in a record otherwise than in the one before it. */
+const changesOf = (record: LeaveRecord, start: LeaveRecord): Partial<LeaveRecord> =>
+  Object.fromEntries(
+    (Object.keys({ ...record, ...start }) as (keyof LeaveRecord)[])
+      .filter(key => JSON.stringify(record[key]) !== JSON.stringify(start[key]))
+      .map(key => [key, record[key]]),
   )
 
 /** The record being written, new or that of a waiting leave, and what there is to choose from. */
@@ -18,7 +21,8 @@ export function useLeaveForm(leaveId?: Id) {
   const employeeId = useAppState(state => state.app.colleague?.id) ?? ''
   const [record, setRecord] = useState(() => newRecord(isoDay()))
   const [start, setStart] = useState(record)
-  const isChanged = differ(record, start)
+  const changes = changesOf(record, start)
+  const isChanged = Object.keys(changes).length > 0
   const [laterBalances, setLaterBalances] = useState<LeaveBalance[]>()
   const balanceTurn = useRef(0)
   const balanceDay = useRef(record.firstDay)
@@ -30,14 +34,14 @@ export function useLeaveForm(leaveId?: Id) {
     setTaken(load.value)
     const next = leave ? getUpdateLeaveInfo(leave, load.value) : withDefaults(start, load.value)
     setStart(next)
-    // A second load, after a failure, takes back nothing that the user has chosen. Before the first there is no leave
-    // to change: what a keyboard reaches under the spinner would move it to today.
-    setRecord(isChanged && (taken || !leave) ? withDefaults(record, load.value) : next)
+    // A second load takes back nothing that the user has chosen. Before the first there is no leave to change: what a
+    // keyboard reaches under the spinner would move it to today.
+    setRecord(leave ? { ...next, ...(taken && changes) } : isChanged ? withDefaults(record, load.value) : next)
   }
   const loaded = load.value ?? noTerms
   const terms = laterBalances ? { ...loaded, balances: laterBalances } : loaded
 
-  const change = (changes: Partial<LeaveRecord>) => setRecord(old => ({ ...old, ...changes }))
+  const change = (more: Partial<LeaveRecord>) => setRecord(old => ({ ...old, ...more }))
 
   /** Without a day, what is left by now: another leave may have been approved meanwhile. */
   async function loadBalances(day?: string) {

@@ -1,4 +1,5 @@
 import { dataIfAny } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
@@ -6,9 +7,9 @@ import { isoDay } from '@/core/time/day'
 import { returnTo } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import type { Id } from '@/services/hr/employee'
-import type { LeaveBody } from '@/services/hr/leave/leave'
+import type { Leave, LeaveBody } from '@/services/hr/leave/leave'
 import { boundActions } from '@/store'
-import { bodyOf, costOf, faultOf } from './leaveRecord'
+import { bodyOf, costOf, faultOf, getUpdateLeaveInfo } from './leaveRecord'
 import { getUnitByLeaveTypeId, usableOf } from './leaveTypes'
 import type { ActualLeave } from './useGetActualLeave'
 import type { LeaveFormState } from './useLeaveForm'
@@ -21,14 +22,19 @@ export function useSendLeave(leaveId: Id | undefined, form: LeaveFormState, actu
   const isNew = leaveId === undefined
 
   const send = useAction(
-    (body: LeaveBody, isSplit: boolean) =>
-      isNew ? VelmoraHr.createLeave(body, isSplit) : VelmoraHr.updateLeave(leaveId, body, false),
+    async (body: LeaveBody, isSplit: boolean) => {
+      if (isNew) return VelmoraHr.createLeave(body, isSplit)
+      const written = (leave: Leave) => [leave.status, getUpdateLeaveInfo(leave, terms)]
+      await stillAs(terms.leave!, VelmoraHr.meLeaveDetail(leaveId), written)
+      return VelmoraHr.updateLeave(leaveId, body, false)
+    },
     {
       success: isNew ? 'Gửi phiếu nghỉ phép thành công' : 'Cập nhật phiếu nghỉ phép thành công',
       onSaved: loadHistory,
       onRefused() {
         loadHistory()
-        loadBalances()
+        if (isNew) loadBalances()
+        else form.load.reload()
       },
       onLost: isNew ? loadHistory : undefined,
       onDone: (_, { from }) => returnTo('HistoryLeaves', { day: isoDay(from) }),

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -10,9 +11,10 @@ import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
-import { EOvertimeStatus, overtimeOperations } from '@/services/hr/overtime'
+import { EOvertimeStatus, type OvertimeTicket, overtimeOperations } from '@/services/hr/overtime'
 import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { decidedIn } from '../shared/approval'
 import { orSay, ticketFailure } from '../shared/refusal'
 import { isChangeable, ownerOf } from '../shared/stages'
 import { DetailFrame } from './DetailFrame'
@@ -36,8 +38,10 @@ function Detail({ steps }: { steps: Neighbours }) {
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
   const cancelTicket = useAction(
-    (id: number) =>
-      orSay(overtimeOperations.putSignOTEmployee({ id, status: cancelled }), 'Có lỗi xảy ra. Vui lòng thử lại!'),
+    async (ticket: OvertimeTicket) => {
+      const { id } = await stillAs(ticket, overtimeOperations.getDetailSignOT_employee(ticket.id), decidedIn)
+      return orSay(overtimeOperations.putSignOTEmployee({ id, status: cancelled }), 'Có lỗi xảy ra. Vui lòng thử lại!')
+    },
     {
       onSaved: showAnew,
       onRefused() {
@@ -78,7 +82,7 @@ function Detail({ steps }: { steps: Neighbours }) {
         cancelText="Đóng"
         confirmText="Hủy phiếu"
         isDestructive
-        onConfirm={() => own && cancelTicket(own.id)}
+        onConfirm={() => own && cancelTicket(own)}
       />
     </DetailFrame>
   )

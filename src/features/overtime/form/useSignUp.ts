@@ -10,7 +10,7 @@ import type { Routes } from '@/navigation/routes'
 import { uploadOrFail } from '@/services/files/upload'
 import { type OvertimeConfig, overtimeOperations } from '@/services/hr/overtime'
 import { boundActions } from '@/store'
-import { decidedIn } from '../shared/approval'
+import { writtenIn } from '../shared/approval'
 import { dayOf, wrongOrder } from '../shared/period'
 import { orFinding, showFailure } from '../shared/refusal'
 import { againOf, bodyOf, type Draft, draftOf, INIT_CREATE, isBlocking, isComplete, isInOrder } from './signUp'
@@ -40,7 +40,7 @@ export function useSignUp({ dataEdit, dataAgain, isFromList }: NonNullable<Route
   const showAnew = () => boundActions.approveSignOT[dataEdit ? 'getReloadDetail' : 'getReloadEmployeeList'](true)
   const send = useAction(
     async (body: ReturnType<typeof bodyOf>, force: boolean) => {
-      const now = known && (await stillAs(known, overtimeOperations.getDetailSignOT_employee(known.id), decidedIn))
+      const now = known && (await stillAs(known, overtimeOperations.getDetailSignOT_employee(known.id), writtenIn))
       const files = await uploadOrFail(body.files)
       // A second attempt doesn't upload them again.
       body.files = files

@@ -43,10 +43,17 @@ export function isEdited(ticket: OvertimeTicket, edits: Edits) {
   return Object.entries(edits).some(([name, value]) => value !== before[name as keyof Edits])
 }
 
-/** What a decision is about, as cards show it too. Beside it other things may change: followers, files. */
-export const decidedIn = ({ status, from, to, approvedFrom, approvedTo }: OvertimeTicket) => [
-  status,
-  ...[from, to, approvedFrom, approvedTo],
+/** What a decision is about. Beside it other things may change: followers, files. */
+export const decidedIn = ({ status, approveRounds, from, to, approvedFrom, approvedTo, ...asked }: OvertimeTicket) => [
+  ...[status, ...(approveRounds ?? []).map(round => round.status)],
+  ...[from, to, approvedFrom, approvedTo, asked.signDate, asked.scheduleId, asked.relaxTime, asked.actualTotal],
+  ...[Number(asked.typeReason), asked.reasonDetail || '', asked.note || ''],
+]
+
+/** All that saving the form replaces. */
+export const writtenIn = (ticket: OvertimeTicket) => [
+  ...decidedIn(ticket),
+  ...[ticket.followers?.map(one => one.employeeId ?? one.employee?.id), ticket.files?.map(({ url }) => url)],
 ]
 
 /** Another day for the ticket. Its times go along, as it is them that are paid. */

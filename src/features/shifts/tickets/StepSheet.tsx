@@ -1,13 +1,20 @@
 import { useState } from 'react'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { TextArea } from '@/kit/fields/TextArea'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { finish } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
-import { EShiftTicketStatus, type ShiftChangeTicket } from '@/services/hr/shifts/shiftTicket'
+import { EShiftTicketStatus, type ShiftChangeTicket, type ShiftTicketStep } from '@/services/hr/shifts/shiftTicket'
 import { boundActions } from '@/store'
-import { type StepName, stepsOf } from './ticketTexts'
+import { type StepName, sourceText, stepsOf, targetText } from './ticketTexts'
+
+/** What the two have agreed on, as the page shows it. */
+const agreedIn = (ticket: ShiftChangeTicket) => [
+  ...[ticket.status, ticket.departmentName, ticket.note, sourceText(ticket), targetText(ticket)],
+  ...[ticket.user?.zeniId, ticket.userIsChanged?.zeniId],
+]
 
 type StepSheetProps = { ticket: ShiftChangeTicket; name?: StepName; onClose: () => void; onRefused: () => void }
 
@@ -20,7 +27,11 @@ export function StepSheet({ ticket, name, onClose, onRefused }: StepSheetProps) 
     onRefused()
     boundActions.handleReloadRPZKShiftRequest(true)
   }
-  const send = useAction(VelmoraHr.U_shift_arrange_tiket_status, {
+  const take = async (step: ShiftTicketStep) => {
+    await stillAs(ticket, VelmoraHr.getShiftTicket(ticket.id), agreedIn)
+    return VelmoraHr.U_shift_arrange_tiket_status(step)
+  }
+  const send = useAction(take, {
     success,
     failureTime: name === 'approve' || name === 'refuse' ? 4000 : undefined,
     onSaved: () => boundActions.handleReloadRPZKShiftRequest(true),

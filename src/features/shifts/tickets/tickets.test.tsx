@@ -128,6 +128,14 @@ test('the requester cancels a ticket that waits, and the service lets her do not
   expect(screen.queryByText('Chờ chấp nhận')).toBeNull()
 })
 
+test('nobody accepts another exchange than the one they have read', async () => {
+  await openScreen('rpzk_shiftRequestDetail', { shiftTicketId: 120, listId: [120], index: 0, typeTab: 1 })
+  tickets.find(120)!.source.startDate = `${dateAgo(-9)}T22:00:00`
+  for (const name of ['Chấp nhận', 'Chấp nhận']) await press(name)
+  expect([said, tickets.find(120)!.status]).toEqual([[failureTexts.quicker], 0])
+  expect(screen.getByText(/^Thứ 6 14\/03\/2031/)).toBeVisible()
+})
+
 test('a step whose answer gets lost shows what has become of the ticket', async () => {
   await openScreen('rpzkShiftRequest', undefined)
   await press('DC00119')
