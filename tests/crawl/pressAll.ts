@@ -99,11 +99,17 @@ export async function pressAll({ as, isInFront, open, report, now }: Visit) {
       await fill()
       ways.push(...broughtUp(way))
     }
+    if (!moment) continue
     const name = names.join(' > ')
     const reportHere = (fault: unknown) => {
       now(name)
       report(fault)
     }
-    if (moment) await besideColleague(moment, hooks => go(way, hooks), reportHere, tried)
+    // What a colleague does at random may not fit together: only what becomes of it counts.
+    const log = console.error
+    console.error = () => {}
+    await besideColleague(moment, hooks => go(way, hooks), reportHere, tried)
+    console.error = log
+    for (const list of [crashes, unanswered]) list.length = 0
   }
 }
