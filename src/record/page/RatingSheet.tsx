@@ -23,7 +23,7 @@ export type RatingForm = {
   prompt?: string
   /** The words for one to five stars. */
   labels?: string[]
-  /** For the chosen mark, which is 0 at first. A press on one makes it the text. */
+  /** For the chosen mark, which is 0 at first. A press on one makes it the text, or adds it to what was typed. */
   suggestions: (star: number) => string[]
   /** One under another, not side by side. */
   stacksSuggestions?: boolean
@@ -49,6 +49,12 @@ export function RatingSheet({ isOpen, onClose, form, start, onSend }: RatingShee
   const rating = entered ?? first
   const { star, text, files } = rating
   const change = (part: Partial<Rating>) => setEntered((old = first) => ({ ...old, ...part }))
+  const suggest = (phrase: string) =>
+    setEntered((old = first) => {
+      const isTyped = !!old.text.trim() && ![0, 1, 2, 3, 4, 5].flatMap(form.suggestions).includes(old.text)
+      if (isTyped && old.text.includes(phrase)) return old
+      return { ...old, text: isTyped ? `${old.text.trimEnd()}\n${phrase}` : phrase }
+    })
   const send = useAction(
     async () => ({ isSaved: await onSend({ star, text, attachments: await uploadFiles(files) }) }),
     ({ isSaved }) => {
@@ -101,7 +107,7 @@ export function RatingSheet({ isOpen, onClose, form, start, onSend }: RatingShee
             <Pressable
               key={suggestion}
               reach={40}
-              onPress={() => change({ text: suggestion })}
+              onPress={() => suggest(suggestion)}
               style={[styles.suggestion, suggestion === text && styles.taken]}
             >
               <Text color={colors.text.accent} style={styles.suggestionText} text={suggestion} />

@@ -43,7 +43,8 @@ test('a reason of blanks is refused, and "Hủy" forgets what was typed', async 
   expect(screen.getByLabelText('Lý do từ chối')).toHaveValue('')
 })
 
-test('a rating needs a star, also after it was cancelled', async () => {
+test('a rating needs a star, also after it was cancelled, and a suggestion replaces nothing that was typed', async () => {
+  const text = () => screen.getByPlaceholderText(/^Chia sẻ đánh giá/)
   await openScreen('GalleryTicket', undefined)
   await press('Thêm đánh giá ngay')
   await press('5 sao')
@@ -51,10 +52,16 @@ test('a rating needs a star, also after it was cancelled', async () => {
   await press('Hủy')
   await press('Thêm đánh giá ngay')
   expect(button('Hoàn tất')).toHaveAttribute('aria-disabled', 'true')
+  await press('5 sao')
+  await press('Rất hài lòng! Cảm ơn đã xử lý nhanh chóng!')
+  expect(text()).toHaveValue('Rất hài lòng! Cảm ơn đã xử lý nhanh chóng!')
+  await type(/^Chia sẻ đánh giá/, 'Anh thợ rất kỹ')
+  for (let time = 0; time < 2; time++) await press('Kết quả tốt! Cảm ơn team')
+  expect(text()).toHaveValue('Anh thợ rất kỹ\nKết quả tốt! Cảm ơn team')
   await press('3 sao')
   await press('Hoàn tất')
   expect(screen.getByRole('img', { name: '3 sao' })).toBeVisible()
-  expect(screen.getByText('Kết quả tốt! Cảm ơn team')).toBeVisible()
+  expect(screen.getByText(/^Anh thợ rất kỹ/)).toBeVisible()
 })
 
 test('a found person who follows already is removed, and the search ends', async () => {
