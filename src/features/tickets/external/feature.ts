@@ -13,7 +13,8 @@ function ticketOfLink({ ids: [id], query }: ItemLink): Place {
   if (!id) return { route: 'TFExternal_Assign' }
   const { departmentRoute, ticketRoute } = firm()
   const departmentId = query.get('handleableDepartments')
-  if (!departmentId) return { route: ticketRoute, params: { data_props: { id } } }
+  // It is about the ticket as a whole, mostly a comment, which no department's page shows.
+  if (!departmentId) return { route: ticketRoute, params: { data_props: { id }, view: 'info' } }
   // As from a list: no ticket lies beneath the page, so its options are the only way to the customer's report.
   return { route: departmentRoute, params: { data_props: { ticketId: id, departmentId }, is_type_item: 'is_assign' } }
 }

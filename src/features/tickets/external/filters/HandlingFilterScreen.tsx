@@ -61,12 +61,10 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
     preset(kind.ofTab(tab))
   }, [tab])
 
-  const pick = ({ setParams, listCheck, ...params }: FilterPick) => {
+  const pick = ({ setParams, ...params }: FilterPick) => {
     const name = names.find(one => lines[one]?.code === params.type)!
-    const startsAnew = name === 'listNote_Check' && route.name === 'Fillter_TFExternal_Follow' && firm.picksNotesAnew
     open(kind.picker, {
       ...params,
-      listCheck: (startsAnew && dataSubmid?.listNote_Check) || listCheck,
       setParams(choice) {
         untouched.current.delete(name)
         setParams?.(choice)

@@ -67,6 +67,23 @@ test("a status that isn't the tab's is a filter, also once the tab's own was cle
   expect(screen.getByLabelText('Bộ lọc (1)')).toBeVisible()
 })
 
+test("without a status the user's own tickets come whole, also those to be handled again", async () => {
+  await openScreen('TFExternal_Me', undefined, { as: 'Bình' })
+  await press('Bộ lọc')
+  await press('Bỏ lọc trạng thái')
+  await press('Áp dụng')
+  expect(codes()).toEqual(expect.arrayContaining([7002, 7004, 7006]))
+})
+
+test('a priority that was changed is the one that comes back ticked', async () => {
+  await openScreen('TFExternal_Follow', undefined, { as: 'Quyên' })
+  await press('Bộ lọc')
+  await tap('Độ ưu tiên', 'Cao', 'Xong', 'Áp dụng')
+  await press('Bộ lọc (1)')
+  await tap('Cao', 'Cao', 'Khẩn cấp', 'Xong', 'Khẩn cấp')
+  expect(screen.getAllByRole('checkbox', { checked: true }).map(one => one.textContent)).toEqual(['Khẩn cấp'])
+})
+
 test('followed tickets are narrowed by state, creator and source', async () => {
   await openScreen('TFExternal_Follow', undefined, { as: 'Hà' })
   await press('Bộ lọc')

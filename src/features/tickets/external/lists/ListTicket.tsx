@@ -39,6 +39,12 @@ export function ListTicket<Row extends Pinnable>({
     if (changes !== changesAtFirst) list.update()
   }, [changes])
 
+  const reload = () => {
+    // What has left this tab is in another.
+    onChanged()
+    return list.reload()
+  }
+
   const [options, setOptions] = useState<{ item: Row; isOpen: boolean }>()
   // Always the same functions, so that opening the sheet draws no card again.
   const latest = useRef(list)
@@ -58,7 +64,7 @@ export function ListTicket<Row extends Pinnable>({
   return (
     <>
       <PagedList
-        list={list}
+        list={{ ...list, reload }}
         keyOf={(row: Row) => row.id}
         onCount={onCount}
         waiting={<CardPlaceholders />}

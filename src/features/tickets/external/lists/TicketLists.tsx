@@ -10,7 +10,8 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { openPlace } from '@/navigation/openPlace'
 import type { RouteName } from '@/navigation/routes'
-import { boundActions } from '@/store'
+import { actions, boundActions } from '@/store'
+import { useSignal } from '@/store/useSignal'
 import { type Criteria, countOf, type HandlingFilter } from '../filters/query'
 import { useFirm } from '../shared/firms'
 import { callMasterData } from '../shared/masterData'
@@ -59,7 +60,7 @@ export function TicketLists<Row extends Pinnable>({
   const openFilter = () => {
     if (!applied) boundActions.get_router_active(tab)
     const getSubmit = (next: HandlingFilter, start: Criteria) =>
-      setApplied(countOf(next) && countOf(next, start) ? { filter: next, start } : undefined)
+      setApplied(countOf(next, start) ? { filter: next, start } : undefined)
     const clearFill = () => setApplied(undefined)
     openPlace({ route: filterRoute, params: { dataSubmid: filter, start, getSubmit, clearFill, hide_receiver } })
   }
@@ -67,7 +68,9 @@ export function TicketLists<Row extends Pinnable>({
     setApplied(undefined)
     setQuery('')
   }
-  const shared = { cards, changes, onChanged: () => setChanges(count => count + 1) }
+  const onChanged = () => setChanges(count => count + 1)
+  useSignal(actions.task.reloadTab, onChanged)
+  const shared = { cards, changes, onChanged }
   return (
     <Screen
       title={title}

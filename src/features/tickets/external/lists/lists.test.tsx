@@ -129,7 +129,9 @@ test('searches for "A&B #1", then filters by priority and dates', async () => {
   expect([shows('Khẩn cấp'), timesAsked(externalOperations.get_department_ticket)]).toEqual([true, asked])
   await pressInSight('Đặt lại')
   await press('Áp dụng')
-  expect([shows('Quay về mặc định'), codes()[1]]).toEqual([false, 7002])
+  expect(shows('Có 2 kết quả tìm được')).toBe(false)
+  await press('Quay về mặc định')
+  expect(codes()[1]).toBe(7002)
 })
 
 test("a tick in the customers' picker ends the search, and the filter finds their tickets", async () => {
@@ -194,6 +196,15 @@ test('a followed ticket that is pinned outlasts a refresh, and a search still fi
   expect(codes().slice(0, 3)).toEqual([7002, 7053, 7001])
   await search('Tìm theo mã ticket hoặc mã bill', 'CS705')
   expect(codes().slice(0, 2)).toEqual([7053, 7052])
+})
+
+test('after a pull, what a colleague has handled is in the other tab', async () => {
+  await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
+  stored(7001).handleableDepartments[0]!.status = 2
+  await pull()
+  expect(codes()).not.toContain(7001)
+  await press('Đã xử lý')
+  expect(codes()).toContain(7001)
 })
 
 test('a followed ticket that was settled meanwhile changes its tab once it is opened', async () => {

@@ -156,13 +156,19 @@ test('earlier results come newest first, and another department is only read', a
   expect(['Hiện chưa có kết quả xử lý.', 'Nhận xử lý'].map(shows)).toEqual([true, false])
 })
 
-test("a notice's link to a department leads on to the report", async () => {
+test("a notice's link to a department leads on to the report, and its result shows in the list beneath", async () => {
   await openScreen('TFExternal_Assign', undefined, { as: 'Bình' })
   const link = `${serviceOrigin('tasks')}/tfexticket/ticket/7001?handleableDepartments=211`
   await openPlace({ link, module: 10 })
   await settled()
   await option('Xem thông tin ticket')
   expect(shows(/Tôi mua 2 lốc sữa chua/)).toBe(true)
+  await press('Quay lại')
+  await press('Nhận xử lý')
+  await type('Nội dung', 'Đã đổi hàng')
+  await press('Cập nhật')
+  await press('Quay lại')
+  expect(['Ticket #CS7002', 'Ticket #CS7001'].map(shows)).toEqual([true, false])
 })
 
 test('a carrier adds to its results, without a toast', async () => {

@@ -46,8 +46,6 @@ export type FirmProfile = {
   searchesAllDepartments?: true
   /** People to pick are shown with job title and department. */
   showsPositions?: true
-  /** The follow filter's picker of notes starts from what the list filters by now. */
-  picksNotesAnew?: true
   /** The lines of the general block, and those of the Korvo block. */
   report: ReportLines
   korvoReport: ReportLines
@@ -99,7 +97,6 @@ const byPriority: FirmProfile = {
   cardRow: 'priority',
   hasStars: false,
   showsPositions: true,
-  picksNotesAnew: true,
   report: productReport,
   hasReportInDepartment: true,
 }

@@ -3,7 +3,7 @@ import { readUtc } from '@/core/time/formatTime'
 import { openPlace } from '@/navigation/openPlace'
 import { externalOperations } from '@/services/tasks/external/operations'
 import { type DepartmentHandling, EHandlingStatus } from '@/services/tasks/external/records'
-import { store } from '@/store'
+import { boundActions, store } from '@/store'
 import { firmOf } from './firms'
 
 export const getExpectName = ({ expects, expectName }: Pick<DepartmentHandling, 'expects' | 'expectName'>) =>
@@ -25,6 +25,9 @@ export const ownDepartments = async () =>
   (dataOf(await externalOperations.get_department_ticket()) ?? []).flatMap(entry =>
     entry.departmentId && isOfMyCompany(entry) ? [{ id: entry.departmentId, name: entry.departmentName ?? '' }] : [],
   )
+
+/** For pages that no list has opened, such as a notice's: the lists may lie beneath all the same. */
+export const reloadLists = () => boundActions.task.reloadTab(true)
 
 export type HandlingParams = {
   data_props: DepartmentHandling

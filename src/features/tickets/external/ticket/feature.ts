@@ -8,6 +8,8 @@ export type TicketParams = {
   /** The department that the user comes from: it names the ticket where that couldn't be loaded. */
   data_ticket_parent?: DepartmentHandling
   hide_option?: boolean
+  /** Begins with this view, whichever departments the user handles. */
+  view?: 'info'
   /** The status, the followers or a department have changed. */
   onChanged?: () => void
 }

@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/dom'
+import { serviceOrigin } from '@/core/hosts'
 import { settings } from '@/core/settings'
 import { navigation, open } from '@/navigation/navigate'
+import { openPlace } from '@/navigation/openPlace'
 import { externalOperations as operations } from '@/services/tasks/external/operations'
 import { organisation, samplePeople } from '../../../../../sandbox/company'
 import {
@@ -89,6 +91,16 @@ test('the only department stays away from a page that was opened meanwhile', asy
   await settled()
   await arrive()
   expect(inFront()).toBe('TFExternal_Assign')
+})
+
+test.each([
+  ['one department', 'Bình', 7001],
+  ['several departments', 'Hà', 7052],
+])('a notice leads somebody who handles %s to the comments of the whole ticket', async (_, as, id) => {
+  await openScreen('TabStack', undefined, { as })
+  await openPlace({ link: `${serviceOrigin('tasks')}/tfexticket/ticket/${id}`, module: 10 })
+  await settled()
+  expect([inFront(), shows('Viết bình luận')]).toEqual(['DetailTicketExternal', true])
 })
 
 test('who handles several departments begins with them', async () => {

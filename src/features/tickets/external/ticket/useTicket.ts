@@ -6,6 +6,7 @@ import { open } from '@/navigation/navigate'
 import type { Id } from '@/services/hr/employee'
 import type { ExternalTicket } from '@/services/tasks/external/records'
 import { ticketOf } from '../results/ticketOf'
+import { reloadLists } from '../shared/handling'
 import { check_admin, check_my_handle } from '../shared/rights'
 import type { TicketParams } from './feature'
 
@@ -18,16 +19,18 @@ export type TicketForm = {
 }
 
 /** A whole ticket with its departments, the user's own first; the view on show; the rights over its followers. */
-export function useTicket(ticketId: Id, { data_props, hide_option, onChanged }: TicketParams, form: TicketForm) {
+export function useTicket(
+  ticketId: Id,
+  { data_props, hide_option, view, onChanged = reloadLists }: TicketParams,
+  form: TicketForm,
+) {
   const [commentToken, setCommentToken] = useState<string>()
   /** As the list beneath has it. */
   const status = useRef(data_props && 'status' in data_props ? data_props.status : undefined)
   const load = useLoad(async () => {
     const ticket = dataOf(await ticketOf({ ticketId }))
-    if (status.current && status.current !== ticket.status) {
-      status.current = ticket.status
-      onChanged?.()
-    }
+    if (status.current && status.current !== ticket.status) onChanged()
+    status.current = ticket.status
     // What follows is asked for side by side.
     setCommentToken(ticket.commentToken)
     const allowed = check_admin(ticket)
@@ -39,7 +42,7 @@ export function useTicket(ticketId: Id, { data_props, hide_option, onChanged }: 
 
   const [isReloading, setIsReloading] = useState(false)
   const refresh = () => {
-    onChanged?.()
+    onChanged()
     return load.reload()
   }
 
@@ -47,11 +50,11 @@ export function useTicket(ticketId: Id, { data_props, hide_option, onChanged }: 
   const firstHandled = useRef(handled)
   firstHandled.current ??= handled
   const own = firstHandled.current
-  const [chosenView, changeDetail] = useState<'info' | 'departments'>()
+  const [chosenView, changeDetail] = useState<'info' | 'departments' | undefined>(view)
   const isInFront = useIsInFront()
   useEffect(() => {
     // Not over a page that was opened meanwhile.
-    if (own?.length !== 1 || !isInFront) return
+    if (view || own?.length !== 1 || !isInFront) return
     const { is_handle, ...data_props } = own[0]!
     open(form.departmentRoute, { data_props, reloadData_params: refresh, reset_list: refresh })
   }, [own])
@@ -84,7 +87,7 @@ export function useTicket(ticketId: Id, { data_props, hide_option, onChanged }: 
     followers: (changed.over === ticket ? changed.followers : ticket?.followers) ?? [],
     addFollower(followers: number[]) {
       setChanged({ over: latest.current, followers })
-      onChanged?.()
+      onChanged()
     },
     isInfo_render: (chosenView ?? (own && own.length > 1 ? 'departments' : 'info')) === 'info',
     changeDetail,

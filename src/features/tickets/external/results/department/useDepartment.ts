@@ -6,6 +6,7 @@ import { useAskFirst } from '@/kit/page/useBeforeLeaving'
 import { openPlace } from '@/navigation/openPlace'
 import type { DepartmentHandling, ResponsiblePerson } from '@/services/tasks/external/records'
 import { useFirm } from '../../shared/firms'
+import { reloadLists } from '../../shared/handling'
 import { isAdmin } from '../../shared/rights'
 import { useTicketThread } from '../../shared/useTicketThread'
 import type { TicketParams } from '../../ticket/feature'
@@ -24,7 +25,7 @@ const shownOf = ({ status, results, responsiblePersons }: DepartmentHandling) =>
 
 /** What the pages of a department have in common: its record, the ticket, the user's right, the comments. */
 export function useDepartment(params: DepartmentParams, check: Check) {
-  const { data_props, is_type_item, reset_list, reloadData_params } = params
+  const { data_props, is_type_item, reset_list = reloadLists, reloadData_params = reloadLists } = params
   const { ticketRoute } = useFirm()
   const [wanted, setWanted] = useState(data_props)
   const [sheet, setSheet] = useState<SheetName>()
@@ -38,12 +39,10 @@ export function useDepartment(params: DepartmentParams, check: Check) {
   const ticket = useLoad(async () => {
     const known = told.current
     const data = dataOf(await ticketOf(data_props))
-    const fresh = known && handlingIn(data, known)
-    if (fresh && shownOf(fresh) !== shownOf(known)) {
-      // Meanwhile the page may have gone on to another department.
-      if (told.current === known) told.current = fresh
-      reset_list?.(fresh)
-    }
+    const fresh = handlingIn(data, known ?? data_props)
+    // Meanwhile the page may have gone on to another department.
+    if (fresh && told.current === known) told.current = fresh
+    if (fresh && known && shownOf(fresh) !== shownOf(known)) reset_list(fresh)
     return { data }
   }, [ticketIdOf(data_props)])
   const loaded = handlingIn(ticket.value, wanted) ?? ('status' in wanted ? wanted : undefined)
@@ -54,7 +53,7 @@ export function useDepartment(params: DepartmentParams, check: Check) {
   const record = saved.findLast(({ id }) => id === loaded?.id) ?? loaded
   const save = useAction(savePersons, {
     onRefusedOrLost: ticket.reload,
-    onSaved: ({ data }) => reloadData_params?.(data),
+    onSaved: ({ data }) => reloadData_params(data),
     onDone({ data }) {
       setSaved(now => [...now, data])
       ticket.reload()
