@@ -1,18 +1,17 @@
 import { useState } from 'react'
 import { serviceOrigin } from '@/core/hosts'
 import { dataOf } from '@/core/load/result'
-import { useAction } from '@/core/load/useAction'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import { useComments } from '@/record/comments/useComments'
 import { DetailFrame } from '@/record/page/DetailFrame'
 import { FollowersSheet } from '@/record/page/FollowersSheet'
-import { RatingSheet, type SentRating } from '@/record/page/RatingSheet'
+import { RatingSheet } from '@/record/page/RatingSheet'
 import { VelmoraTask } from '@/services/tasks'
 import type { TFTicket } from '@/services/tasks/internalRequest'
 import { rootOf } from '@/services/transport/graphqlResult'
-import { useAppState } from '@/store'
+import { boundActions, useAppState } from '@/store'
 import { AssessBottomSheet } from '../handling/AssessBottomSheet'
 import { useBTHandle } from '../handling/BTHandle'
 import { nextStep } from '../handling/nextStep'
@@ -50,15 +49,6 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
   })
 
   const steps = useSteps(load, params)
-  const rate = useAction(
-    ({ text, ...rating }: SentRating) => rootOf(VelmoraTask.reviewContent({ id, content: text, ...rating })),
-    {
-      success: 'Đánh giá thành công.',
-      failure: 'Lỗi hệ thống, vui lòng thử lại.',
-      onRefusedOrLost: load.reload,
-      onDone: load.reload,
-    },
-  )
   const [sheet, setSheet] = useState<SheetName>()
   const close = () => setSheet(undefined)
   const shown = (name: SheetName) => ({ isOpen: sheet === name, onClose: close })
@@ -103,10 +93,16 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
                   const follower = { user_Id: zeniId, user_Name: fullName }
                   return dataOf(await rootOf(VelmoraTask.removeTFTicketFollowers(id, [follower]))).success
                 }}
-                onChanged={load.reload}
+                onChanged={() => {
+                  // Whoever stops following has it in one list less.
+                  boundActions.task.reloadTab(true)
+                  load.reload()
+                }}
               />
               {/* Once there is a rating, whatever was entered for it has arrived or come too late. */}
-              {!request.reviewContent?.star && <RatingSheet {...shown('rating')} form={ratingForm} onSend={rate} />}
+              {!request.reviewContent?.star && (
+                <RatingSheet {...shown('rating')} form={ratingForm} onSend={steps.rate} />
+              )}
               <HideTicket {...shown('hide')} id={id} canHide={rights.canHide} onHidden={load.reload} />
               <ChangeUser {...shown('handler')} request={request} onChoose={steps.changeHandler} />
               <ConfirmSheet

@@ -123,6 +123,17 @@ test('only the creator rates, once', async () => {
   expect(screen.queryByText('Thêm đánh giá ngay')).toBeNull()
 })
 
+test('a rating that another device has given already is said to be there, and shown', async () => {
+  await openScreen(route, { data: { id: '1605' } }, { as: 'An' })
+  await press('Thêm đánh giá ngay')
+  await press('4 sao')
+  await press('Cảm ơn đã ghi nhận ý kiến của tôi')
+  Object.assign(internalRequests.find('1605')!, { reviewContent: { star: 5 } })
+  await press('Đánh giá')
+  expect(said).toEqual(['Phiếu đã được đánh giá.'])
+  expect(screen.getByRole('img', { name: '5 sao' })).toBeVisible()
+})
+
 test('leaving asks about a reason that was typed, but not about a rating that has arrived', async () => {
   async function begin(id: string, as: 'Hà' | 'An') {
     await goOn('Page404', { module: 0 }, { as })
@@ -244,6 +255,24 @@ test('the handler is changed within the department', async () => {
   await press('Giao xử lý')
   expect(screen.getByText('giao xử lý')).toBeVisible()
   expect(screen.getByText('Đổi người xử lý')).toBeVisible()
+})
+
+test.each([
+  [
+    'handler',
+    '1602',
+    ['Chọn người xử lý', 'Phạm Quốc Dũng', 'Giao xử lý'],
+    { handler: { user_Id: 1, user_Name: 'Vy' } },
+  ],
+  ['topic', '1601', ['Đổi chủ đề', 'Chế độ và chính sách', 'Xác nhận'], { ticketCategoryId: 'category-2' }],
+])('the %s that a colleague has just given a request stays', async (_, id, presses, change) => {
+  await openScreen(route, { data: { id } }, { as: 'Hà' })
+  for (const name of presses) {
+    if (name === presses.at(-1)) internalRequests.change(id, change)
+    await press(name)
+  }
+  expect(said).toEqual([failureTexts.quicker])
+  expect(internalRequests.find(id)).toMatchObject(change)
 })
 
 test('the twenty people of a history come with one request', async () => {

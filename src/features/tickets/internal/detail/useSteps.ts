@@ -1,12 +1,16 @@
 import { useEffect, useRef, useState } from 'react'
 import { failureText, failureTexts, ServiceFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import type { Load } from '@/core/load/useLoad'
 import { showAlert } from '@/core/messages/alert'
 import { ToastShow } from '@/core/messages/toast'
 import { open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
+import type { SentRating } from '@/record/page/RatingSheet'
+import { useListedState } from '@/record/page/useListedState'
 import { VelmoraTask } from '@/services/tasks'
+import type { TFTicket } from '@/services/tasks/internalRequest'
 import { TFTicketStatus as Status } from '@/services/tasks/internalRequestRules'
 import type { TFCategory } from '@/services/tasks/requestCategory'
 import { rootOf } from '@/services/transport/graphqlResult'
@@ -25,11 +29,26 @@ const nobodyInCharge =
 const hasReason = (caught: unknown): caught is ServiceFailure =>
   caught instanceof ServiceFailure && !Object.values(failureTexts).includes(caught.message)
 
+/** What a card shows of a request, and what some steps replace. */
+const stateOf = ({ status, ticketCategoryId, departmentHandling, handler, personInChargeIds }: Partial<TFTicket>) => [
+  status,
+  ticketCategoryId,
+  departmentHandling?.department_Id,
+  handler?.user_Id,
+  personInChargeIds?.map(({ user_Id }) => user_Id),
+]
+
+const reloadLists = () => boundActions.task.reloadTab(true)
+
 const ask = (question: string, onPress: () => void) =>
   showAlert(question, [{ text: 'Hủy' }, { text: 'Xác nhận', onPress }])
 
 /** What can be done to a request from its detail. Each step tells the list, then loads the request again. */
-export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, changeStatus, paramsNav }: Params) {
+export function useSteps(
+  { value, reload }: Load<Detail>,
+  // A notice opens the page without them, and the lists may lie beneath all the same.
+  { data, deleteItem, changeStatus = reloadLists, paramsNav }: Params,
+) {
   const { id } = data
   const request = value?.request
   const [newDepart, setNewDepart] = useState<NamedDepartment>()
@@ -38,11 +57,17 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
   const firstRead = useRef(request)
   useEffect(() => {
     firstRead.current ??= request
-    if (request && request !== firstRead.current) changeStatus?.(request)
+    if (request && request !== firstRead.current) changeStatus(request)
   }, [request])
+  const shown = request && JSON.stringify(stateOf(request))
+  useListedState(data.status && JSON.stringify(stateOf(data)), shown, reloadLists)
 
-  const sayWhy = (caught: unknown) => ToastShow('error', failureText(caught, hasReason(caught) ? undefined : failure))
-  const usual = { onFailed: sayWhy, onRefusedOrLost: reload, onDone: reload }
+  /** Nobody undoes what a colleague has done since the request was shown. */
+  const stillAsShown = () => stillAs(request as TFTicket, rootOf(VelmoraTask.getTFTicket(id)), stateOf)
+
+  const sayWhy = (caught: unknown, ours = failure) =>
+    ToastShow('error', failureText(caught, hasReason(caught) ? undefined : ours))
+  const usual = { onFailed: (caught: unknown) => sayWhy(caught), onRefusedOrLost: reload, onDone: reload }
   const explaining = (text?: string) => (caught: unknown) =>
     hasReason(caught)
       ? showAlert(text ?? caught.message, [{ text: 'Đóng' }], undefined, { isDismissible: true })
@@ -50,30 +75,31 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
 
   function leaveTab() {
     deleteItem?.({ id })
-    boundActions.task.reloadTab(true)
+    reloadLists()
   }
 
   function refrestList(code: number) {
     if (code === Outcome.accepted) {
-      changeStatus?.({ id, status: Status.accepted })
+      changeStatus({ id, status: Status.accepted })
       ToastShow('success', 'Tiếp nhận phiếu thành công')
     } else if (code === Outcome.completed) {
       leaveTab()
       ToastShow('success', 'Hoàn tất phiếu thành công')
     } else if (code === Outcome.assigned) {
-      changeStatus?.({ id, status: Status.handling })
+      changeStatus({ id, status: Status.handling })
       ToastShow('success', 'Tiếp nhận phiếu thành công')
     } else if (code === Outcome.answered) ToastShow('success', 'Gửi kết quả thành công')
   }
 
   const putCategory = useAction(
-    (category: TFCategory) => rootOf(VelmoraTask.putTFTicketCategory(id, category.id, category.assignees ?? [])),
+    (category: TFCategory) =>
+      stillAsShown().then(() => rootOf(VelmoraTask.putTFTicketCategory(id, category.id, category.assignees ?? []))),
     {
       ...usual,
       success: 'Đã thay đổi chủ đề thành công',
       onFailed: explaining(nobodyInCharge),
       onSaved: (_, ticketCategory) =>
-        ticketCategory.id === request?.ticketCategoryId ? changeStatus?.({ id, ticketCategory }) : leaveTab(),
+        ticketCategory.id === request?.ticketCategoryId ? changeStatus({ id, ticketCategory }) : leaveTab(),
     },
   )
   const changeCategory = () =>
@@ -88,12 +114,13 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     })
 
   const updateDepart = useAction(
-    (to: NamedDepartment, _kind: number) => rootOf(VelmoraTask.changePICS(id, to.id, to.name)),
+    (to: NamedDepartment, _kind: number) =>
+      stillAsShown().then(() => rootOf(VelmoraTask.changePICS(id, to.id, to.name))),
     {
       ...usual,
       onFailed: explaining(),
       onSaved(_, to, kind) {
-        changeStatus?.({ id, departmentHandling: { department_Id: to.id, department_Name: to.name } })
+        changeStatus({ id, departmentHandling: { department_Id: to.id, department_Name: to.name } })
         ToastShow(
           'success',
           kind === MoveKind.handling ? 'Chuyển xử lý phiếu thành công' : 'Chuyển tiếp nhận phiếu thành công',
@@ -113,7 +140,7 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
   const handleTicket = useAction(() => rootOf(VelmoraTask.handleTFTicket(id)), {
     ...usual,
     success: 'Nhận xử lý phiếu thành công',
-    onSaved: () => changeStatus?.({ id, status: Status.handling }),
+    onSaved: () => changeStatus({ id, status: Status.handling }),
   })
 
   const rejectTicket = useAction((reason: string) => rootOf(VelmoraTask.rejectTFTicket(id, reason)), {
@@ -142,10 +169,22 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     },
   )
 
-  const changeHandler = useAction((zeniId: number) => rootOf(VelmoraTask.changeHandlerTFTicket(id, zeniId)), {
-    ...usual,
-    success: 'Giao xử lý phiếu thành công',
-  })
+  const changeHandler = useAction(
+    (zeniId: number) => stillAsShown().then(() => rootOf(VelmoraTask.changeHandlerTFTicket(id, zeniId))),
+    {
+      ...usual,
+      success: 'Giao xử lý phiếu thành công',
+    },
+  )
+
+  const rate = useAction(
+    ({ text, ...rating }: SentRating) => rootOf(VelmoraTask.reviewContent({ id, content: text, ...rating })),
+    {
+      ...usual,
+      success: 'Đánh giá thành công.',
+      onFailed: caught => sayWhy(caught, 'Lỗi hệ thống, vui lòng thử lại.'),
+    },
+  )
 
   return {
     /** The steps that no sheet waits for. */
@@ -156,5 +195,6 @@ export function useSteps({ value, reload }: Load<Detail>, { data, deleteItem, ch
     comFirmFinal,
     canceTicket,
     changeHandler,
+    rate,
   }
 }

@@ -46,19 +46,12 @@ function Requests({ paramsNav }: { paramsNav: RequestList }) {
 
   const [text, setText] = useState('')
   const [filter, setFilter] = useState<RequestFilter>()
-  const [showsResults, setShowsResults] = useState(false)
-  const search = (typed: string) => {
-    setText(typed)
-    setShowsResults(!!typed)
-  }
-  const getSubmit = (submitted: RequestFilter) => {
-    const isNarrowed = countOfFilter(criteria, submitted) > 0
-    setFilter(isNarrowed ? submitted : undefined)
-    setShowsResults(isNarrowed || !!text)
-  }
+  const showsResults = !!text || !!filter
+  const getSubmit = (submitted: RequestFilter) =>
+    setFilter(countOfFilter(criteria, submitted) > 0 ? submitted : undefined)
   const clearFill = () => {
     setFilter(undefined)
-    search('')
+    setText('')
   }
   const openFilter = () =>
     open('Fillter_Ticket', { getSubmit, dataSubmid: filter, clearFill, firstKeyTab: first.keyTab })
@@ -67,7 +60,7 @@ function Requests({ paramsNav }: { paramsNav: RequestList }) {
     <Screen
       title={name}
       right={<FilterIcon count={countOfFilter(criteria, filter ?? {})} onPress={openFilter} />}
-      tools={<SearchBox value={text} onSearch={search} onClear={() => setShowsResults(!!filter)} />}
+      tools={<SearchBox value={text} onSearch={setText} />}
     >
       {/* The results are one more page, so the tabs keep their rows and their place behind it. */}
       <TabPages

@@ -1,11 +1,15 @@
 import { screen } from '@testing-library/dom'
+import { serviceOrigin } from '@/core/hosts'
 import { navigation } from '@/navigation/navigate'
+import { openPlace } from '@/navigation/openPlace'
 import type { Routes } from '@/navigation/routes'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import { boundActions } from '@/store'
+import { internalRequests } from '../../../../../sandbox/tasks/internalRequestSeeds'
 import {
   failNext,
+  goOn,
   isInSight,
   openScreen,
   press,
@@ -90,6 +94,32 @@ test('rows and counts follow what the detail has done', async () => {
   expect(screen.getAllByText('Đã tiếp nhận')).toHaveLength(2)
 })
 
+test('a request that has moved on leaves its tab once it was opened, and one no longer followed its list', async () => {
+  await openScreen('InternalTicket', own, { as: 'An' })
+  internalRequests.change('1601', { status: 6 })
+  await press('#GY0001')
+  await press('Quay lại')
+  expect([tabs()[0], codes().includes('#GY0001')]).toEqual(['Chưa hoàn tất4', false])
+
+  await goOn('InternalTicket', followed, { as: 'Bình' })
+  const before = codes()
+  await press('#SK0002')
+  for (const name of ['1 người theo dõi', 'Bỏ theo dõi', 'Đóng', 'Quay lại']) await press(name)
+  expect(codes()).toEqual(before.filter(code => code !== '#SK0002'))
+})
+
+test('what was done to a request that a notice has opened shows in the list beneath', async () => {
+  await openScreen('InternalTicket', company, { as: 'Hà' })
+  const waiting = () => screen.queryAllByText('Chờ tiếp nhận').filter(isInSight).length
+  const before = waiting()
+  await openPlace({ link: `${serviceOrigin('tasks')}/tfticket/tickets/1601`, module: 9 })
+  await settled()
+  for (const name of ['Tiếp nhận', 'Chỉ ghi nhận, không xử lý']) await press(name)
+  await type('Nội dung phản hồi', 'Cảm ơn bạn')
+  for (const name of ['Cập nhật', 'Quay lại']) await press(name)
+  expect(waiting()).toBe(before - 1)
+})
+
 test('a request with another topic stays in the list that counts it', async () => {
   await openScreen('InternalTicket', company, { as: 'Hà' })
   const [before, count] = [codes().length, tabs()[0]]
@@ -134,5 +164,9 @@ test('a filter and a search narrow one list, and clearing brings the tabs back',
   await press('Đặt lại')
   navigation.goBack()
   await settled()
+  expect(tabs()).toHaveLength(3)
+
+  await type('Tìm kiếm', 'ghế{Enter}')
+  for (const name of ['Bộ lọc', /^Trạng thái/, 'Đã hoàn tất', 'Xong', 'Đặt lại', 'Áp dụng']) await press(name)
   expect(tabs()).toHaveLength(3)
 })
