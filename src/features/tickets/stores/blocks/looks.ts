@@ -13,7 +13,7 @@ export const NOT_YET = 'Đang lấy dữ liệu...'
 
 export const shownOnForm = (fields: TicketFormField[]) => fields.filter(field => field.is_Show_On_Form)
 
-type Fact = { label: string; text?: string }
+type Fact = { label: string; text?: string; missing?: string }
 
 /** How the blocks of a detail differ between the types, for handler and requester alike. */
 export type BlockLook = {
@@ -39,7 +39,7 @@ export type BlockLook = {
 const eachField =
   (textOf: (field: TicketFormField, answers: KeyValue[] | null) => string | undefined): BlockLook['facts'] =>
   ({ additionalInfo }, fields) =>
-    fields.map(field => ({ label: field.title, text: textOf(field, additionalInfo) }))
+    fields.map(field => ({ label: field.title, text: textOf(field, additionalInfo), missing: '--' }))
 
 export const maintenanceBlocks: BlockLook = {
   profile: maintenanceProfile,

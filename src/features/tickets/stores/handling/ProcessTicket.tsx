@@ -15,6 +15,7 @@ import type { FinishResult, TicketParams } from '../shared/records'
 import { isFnish, offeredStatuses, Status, withSettings } from '../shared/statuses'
 import { candidatesOf, mayHandle } from '../shared/ticketRights'
 import { useActor } from '../shared/useActor'
+import { useListedTicket } from '../shared/useListedTicket'
 import type { HandlingManner } from './manners'
 import { Processing } from './Processing'
 import { StatusRow } from './StatusRow'
@@ -27,6 +28,7 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
   const me = useActor()
   const { load, reloadTicket, setup, working, isChanged, edit, save } = useHandledTicket(dataTicket.id, profile.type)
   const ticket = load.value
+  useListedTicket(dataTicket, ticket)
   const refusal = useModalOption('reject', dataTicket.id, reloadTicket)
   const reopening = useModalOption('reopen', dataTicket.id, reloadTicket)
 

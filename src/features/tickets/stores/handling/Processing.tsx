@@ -80,6 +80,7 @@ export function Processing({ data, fields, candidates, manner, onChange }: Proce
         enableTime
         needsTime
         isAhead
+        isStored={!!plan_End_At}
         onSubmit={(day, time) => onChange?.({ date: `${day} ${time}` })}
       />
       <FieldSheet

@@ -162,6 +162,21 @@ test('a save leaves alone what was not touched: old answers, and what a colleagu
   expect(stored('6004').ticket_Status).toBe(3)
 })
 
+test('nothing is to be saved after a pick was taken back, nor once an overdue deadline was looked at', async () => {
+  await openTicket('6004')
+  await press('Trạng thái: Đang xử lý')
+  await choose('Đã tiếp nhận')
+  expect(screen.getByText('Lưu thay đổi')).toBeVisible()
+  await press('Trạng thái: Đã tiếp nhận')
+  await choose('Đang xử lý')
+  expect(screen.queryByText('Lưu thay đổi')).toBeNull()
+  stored('6004').plan_End_At = dayjs().subtract(2, 'day').toISOString()
+  await pull()
+  await pressRow('Hạn xử lý')
+  await press('Xong')
+  expect(screen.queryByText('Lưu thay đổi')).toBeNull()
+})
+
 test('a completion whose answer got lost is not sent twice', async () => {
   await openTicket('7001')
   await pressRow('Trạng thái')
@@ -217,6 +232,18 @@ test('a comment tells those mentioned, the handler and the creator, each with th
   expect(notices.all()[0]).toMatchObject({
     sendToUser: [personNamed('Bình').zeniId],
     link: expect.stringMatching(/\/scm\/create\/detail\/7004$/),
+  })
+})
+
+test('a comment reaches whoever has the ticket by now, on the page from which they go on', async () => {
+  await openScreen('DetailTicketMainten', { dataTicket: { id: '6004' } }, { as: 'Bình' })
+  const { zeniId: id, fullName: name } = personNamed('Khang')
+  stored('6004').assignTo = { id, name }
+  await type('Viết bình luận...', 'Vẫn còn chảy nước')
+  await press('Gửi')
+  expect(notices.all().at(-1)).toMatchObject({
+    sendToUser: [id],
+    link: expect.stringMatching(/\/doing\/detail\/6004$/),
   })
 })
 

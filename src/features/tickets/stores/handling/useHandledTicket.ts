@@ -3,13 +3,14 @@ import { allOf, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
+import { formatDate } from '@/core/time/formatTime'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions } from '@/store'
 import { type Answer, answerTo, newAnswers, withAnswers } from '../shared/answers'
-import { detailUpdate } from '../shared/payload'
+import { DEADLINE_PATTERN, detailUpdate } from '../shared/payload'
 import type { Candidate, FinishResult } from '../shared/records'
 import { isFnish } from '../shared/statuses'
 import { updateTicket } from '../shared/updateTicket'
@@ -21,12 +22,12 @@ export type Draft = { status?: number; handler?: Candidate; date?: string; answe
 const replaced = {
   status: (ticket: CampaignTicket) => ticket.ticket_Status,
   handler: (ticket: CampaignTicket) => ticket.assignTo?.id,
-  date: (ticket: CampaignTicket) => ticket.plan_End_At,
+  date: (ticket: CampaignTicket) => formatDate(ticket.plan_End_At, DEADLINE_PATTERN),
 }
 
 /**
- * What is still to be saved. Picks that a colleague has overtaken go, and the page shows theirs. Answers stay until they
- * are stored, for they may be typed.
+ * What is still to be saved. Picks that a colleague has overtaken go, and the page shows theirs; so do those that lead
+ * back to what is stored. Answers stay until they are stored, for they may be typed.
  */
 function stillOpen({ over, answers = [], ...picks }: Draft & { over: CampaignTicket }, now: CampaignTicket) {
   const isOvertaken = (key: string) => answerTo(over.additionalInfo, key) !== answerTo(now.additionalInfo, key)
@@ -34,7 +35,7 @@ function stillOpen({ over, answers = [], ...picks }: Draft & { over: CampaignTic
   const unsaved = newAnswers(now.additionalInfo, answers).filter(({ key, value }) => value || !isOvertaken(key))
   const left = Object.entries(picks).filter(([name]) => {
     const valueIn = replaced[name as keyof typeof replaced]
-    return valueIn(over) === valueIn(now)
+    return valueIn(over) === valueIn(now) && valueIn(withDraft(now, picks)) !== valueIn(now)
   })
   const draft: Draft = { ...Object.fromEntries(left), ...(unsaved.length && { answers: unsaved }) }
   return Object.keys(draft).length ? draft : undefined

@@ -4,7 +4,7 @@ import { usePagedList } from '@/core/load/usePagedList'
 import { PagedList } from '@/kit/lists/PagedList'
 import { CardPlaceholders } from '@/record/page/TicketCard'
 import type { CampaignTicket, ConditionCampaignInput } from '@/services/tasks/campaignTicket'
-import { actions } from '@/store'
+import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import type { PageSource } from './sources'
 import type { Conditions } from './tabs'
@@ -48,6 +48,8 @@ export function TabTaskContent({ source, conditions, more, changed, onRefresh, .
   }, [changed])
   const reload = () => {
     onRefresh?.()
+    // A ticket that has left this tab is in another.
+    boundActions.mainTen.getMaintenReload(true)
     return list.reload()
   }
   return (

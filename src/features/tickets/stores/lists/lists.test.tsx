@@ -78,6 +78,28 @@ test('a change made in a ticket shows on its card, also when only the answer got
   expect(buttons(/^Trạng thái:/)).toContain('Đã tiếp nhận')
 })
 
+test.each([
+  ['MaintenManager', 'Trường'],
+  ['MaintenCreate', 'Bình'],
+] as const)(
+  '%s: what a colleague has moved on changes its tab once it was opened, or after a pull',
+  async (route, as) => {
+    await openScreen(route, undefined, { as })
+    await press(/^Hoàn tất/)
+    await press(/^Đang mở/)
+    campaignTickets.change('6004', { ticket_Status: 4 })
+    await press('BT06004')
+    await press('Quay lại')
+    expect(codes()).not.toContain('BT06004')
+    await press(/^Hoàn tất/)
+    expect(codes()).toContain('BT06004')
+    campaignTickets.change('6004', { ticket_Status: 3 })
+    await pull()
+    await press(/^Đang mở/)
+    expect(codes()).toContain('BT06004')
+  },
+)
+
 test('completing from a card goes through the form, whatever a colleague did meanwhile, and locks the card', async () => {
   await openScreen('MaintenManager', undefined, { as: 'Trường' })
   await press('Trạng thái: Đang xử lý')

@@ -17,6 +17,7 @@ import { settingIfAny } from '../shared/settingIfAny'
 import { Status, withSettings } from '../shared/statuses'
 import { isCancellable, isRequester } from '../shared/ticketRights'
 import { useActor } from '../shared/useActor'
+import { useListedTicket } from '../shared/useListedTicket'
 import type { RequestingManner } from './manners'
 import { Rating } from './Rating'
 import { tellUnit } from './tellUnit'
@@ -38,6 +39,7 @@ export function DetailTicket({ manner, dataTicket }: TicketParams & { manner: Re
     [profile.type],
   )
   const ticket = load.value ?? undefined
+  useListedTicket(dataTicket, ticket)
   const { own, units = [], fields } = setup.value ?? {}
   const setting = own?.setting
   const ratingFacts = useRatingFacts(profile, ticket)
