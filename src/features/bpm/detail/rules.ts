@@ -3,7 +3,7 @@ import { EActionStatus, EFormDataBaseOn, EFormStatus } from '@/services/tavro/en
 import type { BpmForm } from '@/services/tavro/form'
 import { confirmersOf } from '@/services/tavro/process'
 import { getAllAction } from '../engine/actions'
-import { placesOf } from '../engine/controls'
+import { controlsOf } from '../engine/controls'
 import { waitingActions } from '../engine/rights'
 import type { FormSession } from '../engine/session'
 
@@ -18,20 +18,14 @@ export const roundsInHand = ({ form, colleague, selectedActionIds }: FormSession
 export const sectionsFilledBy = (form: BpmForm, actionIds: string[]) =>
   (form.currentActions ?? []).flatMap(action => (actionIds.includes(action.id) && action.inputSectionIds) || [])
 
-/** The sections of these rounds that others, side by side with them, fill too. */
-export function sharedSections(form: BpmForm, actionIds: string[]) {
-  const others = (form.currentActions ?? []).flatMap(({ id }) => (actionIds.includes(id) ? [] : id))
-  const theirs = sectionsFilledBy(form, others)
-  return sectionsFilledBy(form, actionIds).filter(id => theirs.includes(id))
-}
-
-/** All that was filled in, in some sections or in all. */
-export const contentOf = (form: BpmForm, sectionIds?: string[]) =>
-  [...placesOf(form).values()]
-    .filter(({ section }) => !sectionIds || sectionIds.includes(section.id))
-    .map(({ control: { data, itemInfo, lineIds, controlConfig } }) =>
-      JSON.stringify([data, lineIds, itemInfo?.map(entry => entry.data), controlConfig?.currencyConfig?.code]),
-    )
+/** All that was filled in, for which a round is confirmed or rejected. */
+export const contentOf = (form: BpmForm) => [
+  form.description,
+  form.departmentInCharge?.departmentId,
+  ...controlsOf(form).map(({ data, itemInfo, controlConfig }) =>
+    JSON.stringify([data, itemInfo?.map(entry => entry.data), controlConfig?.currencyConfig?.code]),
+  ),
+]
 
 /** The creator can, until the first round has been handled. */
 export const canCancel = (form: BpmForm, zeniId: number) =>

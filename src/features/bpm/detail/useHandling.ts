@@ -18,7 +18,7 @@ import { isInSight } from '../engine/useForm'
 import { checkEditSectionPermission } from '../engine/validate'
 import { outdatedText, sheetTime, unseenText, useOutcome } from '../outcome/useOutcome'
 import { carryOver } from './carryOver'
-import { contentOf, ownRounds, roundsInHand, sectionsFilledBy, sharedSections } from './rules'
+import { contentOf, ownRounds, roundsInHand, sectionsFilledBy } from './rules'
 
 type SheetName = 'rounds' | 'rejectRound' | 'note' | 'cancel'
 
@@ -65,8 +65,8 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
   }, [session])
 
   /**
-   * Somebody was quicker, perhaps in one of several rounds: sent with the others, it would be refused for ever. Or they
-   * have filled in what this round fills in too.
+   * Somebody was quicker, perhaps in one of several rounds: sent with the others, it would be refused for ever. Or the
+   * form has other content by now.
    */
   async function catchUp() {
     if (!session) return
@@ -81,10 +81,8 @@ export function useHandling(load: Load<FormSession>, onMarked: (first: FormValid
     async post(answers) {
       const { isReject, actionIds } = intent
       if (!answers.form?.id || !actionIds.length) throw new ServiceFailure(failureTexts.usual)
-      const shared = isReject ? [] : sharedSections(answers.form, actionIds)
-      // Another round's confirmer may have filled in the same section meanwhile.
-      if (session?.stored && shared.length)
-        await stillAs(session.stored, VelmoraTavro.getFormDetail(answers.form.id), form => contentOf(form, shared))
+      // Another round's confirmer may have filled in something meanwhile, perhaps in the same section.
+      if (session?.stored) await stillAs(session.stored, VelmoraTavro.getFormDetail(answers.form.id), contentOf)
       return VelmoraTavro.postFormHandling(isReject ? ETriggerActionType.reject : ETriggerActionType.confirmation, {
         ...answers,
         form: setIsEditForSection(actionIds, answers.form),
