@@ -8,7 +8,14 @@ import { colors } from '../tokens'
 import { Sheet, type SheetProps } from './Sheet'
 import { SheetFooter } from './SheetFooter'
 
-export type Option = { title: string; icon?: IconName; color?: string; onPress: () => void }
+export type Option = {
+  title: string
+  /** What it leads to. */
+  text?: string
+  icon?: IconName
+  color?: string
+  onPress: () => void
+}
 
 type OptionSheetProps = {
   isOpen: boolean
@@ -35,6 +42,7 @@ export const OptionSheet = ({ isOpen, onClose, onClosed, title, options, cancelT
                 option.icon && <Icon name={option.icon} size={22} color={option.color ?? colors.labels.secondary} />
               }
               title={<Text preset="App/Body/16 - Regular" color={option.color} text={option.title} />}
+              text={option.text}
               onPress={() => {
                 ignoreWaitingTaps()
                 onClose()

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { sayFailure } from '@/core/load/sayFailure'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { formatDate, readUtc } from '@/core/time/formatTime'
 import { Fact } from '@/kit/page/Fact'
@@ -16,6 +17,7 @@ import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { hourText, timeOf } from './bookingTime'
 import { GuestRow } from './GuestRow'
+import { readAgain } from './readAgain'
 import { repeatType, weekdayText } from './repeatTexts'
 import { SeriesChoice } from './SeriesChoice'
 
@@ -34,12 +36,14 @@ function Detail({ event }: { event: BookingEvent }) {
   const dataTime = timeOf(event)
   const [isDeleting, setIsDeleting] = useState(false)
   const deleteEvent = useAction(
-    (onlySelectingDate: boolean) =>
-      VelmoraIc.cancelBooking({
+    async (onlySelectingDate: boolean) => {
+      await stillAs(event, readAgain(event), one => [timeOf(one), one.note || '', one.listGuests ?? []])
+      return VelmoraIc.cancelBooking({
         id: bookingId,
         onlySelectingDate,
         selectingDate: formatDate(startTime, 'DD/MM/YYYY'),
-      }),
+      })
+    },
     {
       success: 'Lịch đặt đã bị xóa',
       onFailed(caught) {

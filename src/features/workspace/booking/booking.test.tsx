@@ -112,6 +112,53 @@ test('a whole series moves by a day, and a date that was cancelled stays so', as
   }
 })
 
+test('a moved date of a series says what all dates would get from it, and a new rule is for all', async () => {
+  const series = () => bookings.find(702)!
+  await openScreen('Booking', { resourceId: 101, date: '2031-03-19' })
+  await press('13:30')
+  await press('Sửa lịch đặt')
+  await press('Bắt đầu')
+  await press('16')
+  await press('Xong')
+  await press('Lưu')
+  await press('Chỉ Thứ 4, 19/03')
+  await press('Sửa lịch đặt')
+  await type('Ghi chú', 'Mang sổ')
+  await press('Lưu')
+  expect(screen.getByText('16:30 - 18:00, Phòng họp Sen Hồng')).toBeVisible()
+  await press('Hủy')
+  await press(/^Hàng tuần/)
+  await press('Ngày 19 hàng tháng')
+  await press('Lưu')
+  expect(screen.queryByText(/^Chỉ/)).toBeNull()
+  await press('Tất cả các ngày lặp lại')
+  expect(series().repeat.daysOfMonth).toEqual(['19'])
+})
+
+test('what another device has changed meanwhile stays, or is shown before it is replaced', async () => {
+  await openScreen('Booking', { resourceId: 101, date: '2031-03-07' })
+  await press('Ngày')
+  await press('09:00')
+  const [mine, startTime] = [bookings.find(707)!, '2031-03-07T05:00:00.000Z']
+  Object.assign(mine, { startTime, endTime: '2031-03-07T06:00:00.000Z', note: 'Mang máy chiếu' })
+  await press('Sửa lịch đặt')
+  await press(/^\d khách mời|^Thêm khách mời|^\d người/)
+  await press(/ Quốc Dũng$/)
+  await press(/^Xong/)
+  await press('Lưu')
+  expect(mine).toMatchObject({ startTime, note: 'Mang máy chiếu' })
+  expect(said).toEqual(['Cập nhật tài nguyên thành công'])
+
+  await press('Sửa lịch đặt')
+  mine.note = 'Mang loa'
+  await type('Ghi chú', 'Mang sổ')
+  await press('Lưu')
+  expect(said.at(-1)).toBe(failureTexts.quicker)
+  expect(mine.note).toBe('Mang loa')
+  await press('Lưu')
+  expect(mine.note).toBe('Mang sổ')
+})
+
 test('a clash and a lost connection leave the form as it was typed', async () => {
   await openScreen('CreateNewEvent', { dataTime: { ...tuesday, startHour: 10, endHour: 11 }, itemSelect }, onMonday)
   await type('Ghi chú', 'Họp nhóm')

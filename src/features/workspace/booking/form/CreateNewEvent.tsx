@@ -30,8 +30,13 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
   const { dataEvent } = params
   const { dataTime, itemSelect, repeat, guests, note, save, isBusy, ...form } = useBookingForm(params)
   const types = useLoad(async () => VelmoraIc.get_resourcetypes_booking(), [])
+  /** Whose resources are listed. What is chosen stays until one of them is. */
   const [type, setType] = useState<ResourceType>()
-  const typeBooking = type ?? typeOf(types.value?.data ?? [], itemSelect?.id)
+  const typeBooking = typeOf(types.value?.data ?? [], itemSelect?.id) ?? type
+  const showResources = (of: ResourceType) => {
+    setType(of)
+    setOpened('resource')
+  }
   const [opened, setOpened] = useState<'type' | 'resource' | 'repeat' | 'series'>()
   const sheet = (name: typeof opened) => ({
     isOpen: opened === name,
@@ -81,7 +86,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         value={itemSelect?.name}
         missing="Chọn tài nguyên"
         isWanted={form.isIncomplete}
-        onPress={() => setOpened(typeBooking ? 'resource' : 'type')}
+        onPress={() => (typeBooking ? showResources(typeBooking) : setOpened('type'))}
       />
       <DateField
         label="Ngày"
@@ -131,17 +136,13 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
         items={types.value?.data}
         load={{ ...types, value: types.value?.data }}
         chosen={typeBooking}
-        onChoose={next => {
-          setType(next)
-          form.setItemSelect(undefined)
-          setOpened('resource')
-        }}
-        onChooseAgain={() => setOpened('resource')}
+        onChoose={showResources}
+        onChooseAgain={showResources}
       />
       <ChoiceSheet
         {...sheet('resource')}
-        title={typeBooking?.name ?? 'Tài nguyên'}
-        items={typeBooking?.resources ?? undefined}
+        title={type?.name ?? 'Tài nguyên'}
+        items={type?.resources ?? undefined}
         emptyText={noResources}
         chosen={itemSelect}
         onChoose={form.setItemSelect}
@@ -152,6 +153,14 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
           {...sheet('series')}
           title="Cập nhật lịch đặt"
           day={weekdayText(timeOf(dataEvent).date)}
+          isForAll={form.isRuleChanged}
+          forAll={[
+            form.isRuleChanged && repeatType(repeat),
+            `${hourText(dataTime.startHour)} - ${hourText(dataTime.endHour)}`,
+            itemSelect?.name,
+          ]
+            .filter(Boolean)
+            .join(', ')}
           onChoose={save}
         />
       )}
