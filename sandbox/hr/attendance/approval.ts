@@ -54,7 +54,7 @@ const tell = (me: Person, employeeId: number, what: string, day: string) =>
     me,
     [employeeBy(employeeId)!.zeniId],
     `${me.fullName} đã ${what} ngày ${clockOfLocal(day).format('DD/MM/YYYY')} của bạn`,
-    'hr/me/timesheet',
+    `hr/me/timesheet?day=${day}`,
     3,
   )
 

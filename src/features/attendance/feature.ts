@@ -50,9 +50,10 @@ export const attendance = feature({
     { key: 'create_works', title: 'Yêu cầu tạo công', icon: 'SvgCP.iconQuickCreateWork', open: openCreateWork },
   ],
   links: {
-    3: ({ path }) => {
+    3: ({ path, query }) => {
       if (/(^|\/)checkin\b/i.test(path)) return { route: 'CheckInV2' }
-      return /(^|\/)me\/timesheet\b/i.test(path) ? { route: 'Timesheet' } : undefined
+      if (!/(^|\/)me\/timesheet\b/i.test(path)) return undefined
+      return { route: 'Timesheet', params: { day: query.get('day') ?? undefined } }
     },
   },
   onlyInMainCompany: { CheckInV2: 'chấm công' },

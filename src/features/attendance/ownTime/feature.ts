@@ -3,7 +3,8 @@ import type { Named } from '@/services/hr/attendance/shift'
 
 declare module '@/navigation/routes' {
   interface Routes {
-    Timesheet: undefined
+    /** The period of a day "YYYY-MM-DD", if it isn't long ago; today's without one. */
+    Timesheet: { day?: string } | undefined
     TimeWorkingCalendar: undefined
     RegisterWorks: undefined
     CreateWork: undefined

@@ -1,5 +1,7 @@
 import { screen } from '@testing-library/dom'
+import { serviceOrigin } from '@/core/hosts'
 import { dayjs } from '@/core/time/day'
+import { openPlace } from '@/navigation/openPlace'
 import { VelmoraHr } from '@/services/hr'
 import { dayShift } from '../../../../sandbox/hr/attendance/shifts'
 import { leaves } from '../../../../sandbox/hr/leave/records'
@@ -13,6 +15,7 @@ import {
   pull,
   refuseNext,
   said,
+  settled,
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
@@ -52,6 +55,22 @@ test('a packer forgot yesterday, and asks for the record from the timesheet', as
   if (dayjs().day() === 1) await press('Tuần trước')
   await press(inDays(-1).format('dd D [tháng] M'))
   expect(screen.getByText('Yêu cầu tạo công')).toBeVisible()
+})
+
+test('word of work that was approved on the last day of a period leads to that period', async () => {
+  await openScreen('SupportInfo', undefined)
+  jest.setSystemTime(new Date('2031-04-01T03:00Z'))
+  await goOn('SupportInfo', undefined)
+  for (const [day, days] of [
+    ['2031-03-31', '01/03/2031 - 31/03/2031'],
+    ['2031-04-01', '01/04/2031 - 30/04/2031'],
+  ] as const) {
+    await openPlace({ link: `${serviceOrigin('hr')}/me/timesheet?day=${day}`, module: 3 })
+    await settled()
+    expect(screen.getByText(days)).toBeVisible()
+  }
+  await press('Kỳ lương trước')
+  expect(screen.getByText('01/03/2031 - 31/03/2031')).toBeVisible()
 })
 
 test('each day brings the store for which it was planned, until another one is named', async () => {

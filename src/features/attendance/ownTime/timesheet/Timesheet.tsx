@@ -12,6 +12,7 @@ import { TopTabs } from '@/kit/page/TopTabs'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
 import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
+import type { ScreenProps } from '@/navigation/routes'
 import { isRPZK } from '@/services/askedAhead'
 import { VelmoraHr } from '@/services/hr'
 import { DayCard } from './DayCard'
@@ -26,8 +27,8 @@ const tabs = [
 const drawDay = (group: DayGroup) => <DayCard item={group} />
 
 /** The own timekeepings and leaves of one salary period. */
-export default function Timesheet() {
-  const [tab, setTab] = useState<ETab>(ETab.current)
+export default function Timesheet({ route: { params } }: ScreenProps<'Timesheet'>) {
+  const [chosenTab, setTab] = useState<ETab>()
   const [filter, setFilter] = useState<typeof statusOptions>([])
   const [isFiltering, setIsFiltering] = useState(false)
   const settings = useRef<Promise<{ beginSalaryPeriod?: number } | undefined>>(undefined)
@@ -36,13 +37,16 @@ export default function Timesheet() {
     const known = await settings.current
     // Calendar months stand in for now; the next load asks again.
     if (!known) settings.current = undefined
+    const isBefore = !!params?.day && params.day < periodOfTab(ETab.current, known?.beginSalaryPeriod).fromDate
+    const tab = chosenTab ?? (isBefore ? ETab.previous : ETab.current)
     const period = periodOfTab(tab, known?.beginSalaryPeriod)
     const [records, totals] = await Promise.all([
       VelmoraHr.getTimesheet(period),
       dataIfAny(VelmoraHr.gettotaltimeworking(period)),
     ])
-    return { data: { period, records: dataOf(records), totals } }
-  }, [tab])
+    return { data: { tab, period, records: dataOf(records), totals } }
+  }, [chosenTab, params])
+  const tab = chosenTab ?? sheet.value?.tab ?? ETab.current
   const days = useMemo(
     () =>
       sheet.value &&
