@@ -97,7 +97,7 @@ export function make(changes: Change[]) {
     const { row } = rowsBeside(change.place)
     if (!row) continue
     set(row, change)
-    const times = Object.keys(flat(row)).filter(field => /\b(updated|modified)_?at$/i.test(field))
+    const times = Object.keys(flat(row)).filter(field => /(updated|modified)_?at$/i.test(field))
     for (const field of times) set(row, { field, value: now() })
   }
 }

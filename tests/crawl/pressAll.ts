@@ -27,19 +27,20 @@ function controls() {
   })
 }
 
-const typed = 'Thêm 15'
-
 /** The controls, each with all that tells what a press would do. */
 const looks = () =>
-  new Map(controls().map(control => [control, `${control.role} ${control.ariaChecked} ${nameOf(control)}`]))
+  new Map(controls().map(control => [control, `${control.getAttribute('aria-checked')} ${nameOf(control)}`]))
+
+const typed = 'Thêm 15'
 
 /** Types into what is empty, or after the first text where nothing is: most forms send nothing else. */
 async function fill() {
   const fields = [...document.querySelectorAll<HTMLInputElement>('input:not([type=file]), textarea')].filter(
-    field => isInSight(field) && !field.readOnly && !/tìm/i.test(field.placeholder + field.ariaLabel),
+    field =>
+      isInSight(field) && !field.readOnly && !/tìm/i.test(`${field.placeholder} ${field.getAttribute('aria-label')}`),
   )
   const empty = fields.filter(({ value }) => !value)
-  const isFilled = fields.some(({ value }) => value.includes('15'))
+  const isFilled = fields.some(({ value }) => value.endsWith('15'))
   for (const field of empty.length || isFilled ? empty : fields.slice(0, 1)) {
     fireEvent.change(field, { target: { value: `${field.value} ${typed}`.trim() } })
   }
@@ -73,13 +74,13 @@ export async function pressAll({ as, isInFront, open, report, now }: Visit) {
   }
   const tried = new Set<string>()
   const known = new Map<string, number>()
-  /** What the last press has brought up and isn't known from other ways; the confirmations of a page are all called alike. */
+  /** What the last press has brought up, unless other ways know it. Confirmations of different things are called alike. */
   function broughtUp(way: number[]) {
     const last = hasSheet() ? way.at(-1) : ''
     return [...looks()].flatMap(([control, look], index) => {
       if (way.length && former.get(control) === look) return []
       // A field in which something has been chosen still begins with its label.
-      const kind = `${last} ${control.role} ${nameOf(control).replace(/\d+/g, '').slice(0, 8)}`
+      const kind = `${last} ${control.getAttribute('role')} ${nameOf(control).replace(/\d+/g, '').slice(0, 8)}`
       const times = known.get(kind) ?? 0
       known.set(kind, times + 1)
       return way.length && times > 1 ? [] : [[...way, index]]
