@@ -31,8 +31,9 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
   const told = { onRefusedOrLost: tellIssueScreens, onSaved: tellIssueScreens }
   const move = { ...told, failure: 'Lỗi hệ thống, vui lòng thử lại !', onDone: waitForIssue }
   /** What the user has seen is changed, and nothing newer. */
-  const unchanged = async (more?: 'duration' | 'assignTo') => detail && issueStillAs(detail.issue, more)
-  const decide = (process: IssueProcess) => unchanged().then(() => changed(VelmoraTask.proessingStatus(process)))
+  const unchanged = async (more: 'duration' | 'assignTo' | 'description') => detail && issueStillAs(detail.issue, more)
+  const decide = (process: IssueProcess) =>
+    unchanged('description').then(() => changed(VelmoraTask.proessingStatus(process)))
   const putProcess = useAction(
     (isCheckNotMinusPoint: boolean) => decide({ id, status: EIssueStatus.Complete, isCheckNotMinusPoint }),
     { ...move, success: 'Phiếu đã chuyển trạng thái thành hoàn tất' },
