@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native'
-import { failureText, ServiceFailure } from '@/core/load/result'
+import { dataOf, failureText, ServiceFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
@@ -15,9 +16,10 @@ import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import { getTypeDocUrl } from '@/services/ic/documentKinds'
-import { mainFolder } from '@/services/ic/documents'
+import { type DocumentItem, mainFolder } from '@/services/ic/documents'
 import { folderOf, sayChanged } from './library/changes'
 import { updateRecents } from './library/recent'
+import { contentOf } from './library/useFolder'
 import { EModalScreen, modeTexts, splitName } from './modes'
 
 const longest = 255
@@ -36,17 +38,27 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
 
   const isLink = typeModal === EModalScreen.createLink
   const isNew = isLink || typeModal === EModalScreen.createFolder
-  const newName = name.trim() + ending
+  // Many type the ending too.
+  const typed = name.trim()
+  const newName = ending && typed.toLowerCase().endsWith(ending.toLowerCase()) ? typed : typed + ending
 
-  const send = () => {
+  /** What has gone to another folder is renamed all the same. */
+  const known = useRef(item)
+  async function readAgain(before: DocumentItem) {
+    const siblings = dataOf(await contentOf(folderOf(before)))
+    known.current = siblings.find(({ id }) => id === before.id) ?? before
+    return { data: known.current }
+  }
+  const send = async () => {
     const parent = parentId === mainFolder ? null : parentId
     if (isLink) return VelmoraIc.createLink({ name: newName, parentId: parent, path: webAddress(path)! })
     if (isNew) return VelmoraIc.createFolder({ name: newName, parentId: parent })
-    if (!item) throw new ServiceFailure('Lỗi hệ thống. Vui lòng thử lại sau!')
+    if (!item || !known.current) throw new ServiceFailure('Lỗi hệ thống. Vui lòng thử lại sau!')
+    await stillAs(known.current, readAgain(known.current), one => [one.name])
     return VelmoraIc.changeNameDocument(newName, item.id, getTypeDocUrl(item.type))
   }
   const showFolder = () => sayChanged([item ? folderOf(item) : parentId])
-  const save = useAction(async () => send(), {
+  const save = useAction(send, {
     success: texts.done,
     onRefusedOrLost: showFolder,
     onFailed: caught => {

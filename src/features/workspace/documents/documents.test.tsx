@@ -1,9 +1,19 @@
 import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
-import { navigation } from '@/navigation/navigate'
+import { goBack, navigation, open } from '@/navigation/navigate'
 import { VelmoraIc } from '@/services/ic'
 import { documents } from '../../../../sandbox/ic/documents/seeds'
-import { failNext, goOn, loseNext, openScreen, press, refuseNext, said, type } from '../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  loseNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  type,
+} from '../../../../tests/openScreen'
 import { shareAddress } from './library/opening'
 import { splitName } from './modes'
 
@@ -122,6 +132,33 @@ test('"Gần đây" opens what a colleague has renamed, also outside of all fold
   expect(browser).toHaveBeenCalledTimes(2)
 })
 
+test('"Gần đây" opens the file that has replaced another', async () => {
+  const name = 'Lịch giao hàng tuần này.xlsx'
+  await openScreen('DocumentLibrary', folder('Cửa hàng'), { as: 'An' })
+  await press(name)
+  const [old] = named(name)
+  documents.remove(old!.id)
+  documents.add({ ...old!, id: 'newer' })
+  await press('Gần đây')
+  await press(name)
+  expect(said).toEqual([])
+  expect(browser.mock.calls[1]![0]).toMatch(/file\/newer/)
+})
+
+test("an ending that is typed along stands once, and a colleague's new name is shown before it is replaced", async () => {
+  await openScreen('DocumentLibrary', folder('Biểu mẫu'), { as: 'Dũng' })
+  const [file] = named('Mẫu cũ.rar')
+  await menuOf('Mẫu cũ.rar')
+  await press('Đổi tên')
+  await type('Tên file', 'Mẫu 2031.rar')
+  file!.name = 'Mẫu của Hà.rar'
+  await press('Đổi tên')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(file!.name).toBe('Mẫu của Hà.rar')
+  await press('Đổi tên')
+  expect(file!.name).toBe('Mẫu 2031.rar')
+})
+
 const { changeNameDocument, moveToNewFolder, deleteFileFolder } = VelmoraIc
 test.each([
   ['the old one stays in place', changeNameDocument, ['Biểu mẫu', 'Vận hành'], []],
@@ -152,6 +189,21 @@ test('a move whose answer got lost is not tried again, and the folder it left kn
   await press('Di chuyển đến đây')
   expect(said).toEqual([failureTexts.offline, 'Đã di chuyển "Kệ hàng Tết.png" tới "Biểu mẫu"'])
   expect(screen.queryByText('Kệ hàng Tết.png')).toBeNull()
+})
+
+test('a file that a colleague has taken elsewhere meanwhile is not replaced there', async () => {
+  const name = 'Kệ hàng Tết.png'
+  await openScreen('DocumentLibrary', folder('Trưng bày'), { as: 'Dũng' })
+  const old = documents.add({ ...named(name)[0]!, id: 'old', parentId: named('Biểu mẫu')[0]!.id })
+  await menuOf(name)
+  await press('Di chuyển')
+  await press('Biểu mẫu')
+  await press('Di chuyển đến đây')
+  old.parentId = named('Vận hành')[0]!.id
+  await press('Thay thế')
+  expect(said).toEqual([failureTexts.quicker])
+  await press('Di chuyển đến đây')
+  expect(placesOf(name).sort()).toEqual(['Biểu mẫu', 'Vận hành'])
 })
 
 test('a folder goes neither into itself nor in place of the one that holds it', async () => {
@@ -189,7 +241,9 @@ test('what can be deleted goes, and the rest is counted', async () => {
 })
 
 test('after a copy that failed for one item nothing stays chosen, so that the others are not copied twice', async () => {
-  await openScreen('DocumentLibrary', folder('Trưng bày'), { as: 'Dũng' })
+  await openScreen('DocumentLibrary', undefined, { as: 'Dũng' })
+  open('DocumentLibrary', folder('Trưng bày'))
+  await settled()
   await press('Chọn nhiều mục')
   await press('Kệ hàng Tết.png')
   await press('Sơ đồ quầy kệ.pdf')
@@ -198,6 +252,19 @@ test('after a copy that failed for one item nothing stays chosen, so that the ot
   expect(said).toEqual(['Không sao chép được 1 mục.'])
   expect(screen.getByText('Sơ đồ quầy kệ (2).pdf')).toBeVisible()
   expect(screen.queryByText('2 mục')).toBeNull()
+
+  await press('Chọn nhiều mục')
+  await press('Kệ hàng Tết.png')
+  loseNext(VelmoraIc.duplicateFileFolder)
+  await press('Sao chép')
+  expect(said.at(-1)).toBe(failureTexts.unsure)
+  expect(screen.queryByText('1 mục')).toBeNull()
+
+  // Back ends a choice before it leaves the folder.
+  await press('Chọn nhiều mục')
+  goBack()
+  await settled()
+  expect(screen.getByText('Trưng bày')).toBeVisible()
 })
 
 test('a copied link leads to its file, and a file keeps its ending however that is written', async () => {

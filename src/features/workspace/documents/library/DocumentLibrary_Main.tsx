@@ -7,6 +7,7 @@ import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
 import { BarButton } from '@/kit/page/TopBar'
+import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { Text } from '@/kit/text/Text'
 import { open } from '@/navigation/navigate'
@@ -62,6 +63,7 @@ export default function DocumentLibrary_Main({ route: { params } }: ScreenProps<
   const [deleting, setDeleting] = useState<{ items: DocumentItem[]; isMultiple: boolean }>()
   const [picture, setPicture] = useState<{ url: string; name: string }>()
   const leaveCheckBox = () => setIsCheckBox(false)
+  useBeforeLeaving(isCheckBox, leaveCheckBox, { survivesClosing: true })
   const remove = useRemoval(leaveCheckBox)
   const duplicate = useCopying(leaveCheckBox)
 

@@ -4,18 +4,18 @@ import { formatLocalTime } from '@/core/time/formatTime'
 import { PagedList } from '@/kit/lists/PagedList'
 import type { DocumentItem } from '@/services/ic/documents'
 import { Item } from '../Item'
-import { isStillThere, updateRecents, useRecents } from './recent'
+import { successorOf, updateRecents, useRecents } from './recent'
 
 type RecentTabProps = { goNewPage: (item: DocumentItem) => void; openModalMore: (item: DocumentItem) => void }
 
 /** What the signed-in person has opened lately on this device. */
 export const RecentTab = ({ goNewPage, openModalMore }: RecentTabProps) => {
   const openAgain = useAction(
-    async (item: DocumentItem) => ({ data: await isStillThere(item) }),
+    async (item: DocumentItem) => ({ data: await successorOf(item) }),
     ({ data }, item) => {
-      if (data) return goNewPage(item)
-      ToastShow('error', `“${item.name}” không còn trong thư viện.`)
-      updateRecents([item.id])
+      if (data !== item) updateRecents([item.id])
+      if (data) goNewPage(data)
+      else ToastShow('error', `“${item.name}” không còn trong thư viện.`)
     },
   )
   return (

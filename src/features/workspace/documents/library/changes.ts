@@ -57,9 +57,10 @@ export const useCopying = (onDone: () => void) =>
   useAction(async (items: DocumentItem[]) => {
     const failed = await failedOf(items, ({ id, type }) => VelmoraIc.duplicateFileFolder(id, getTypeDocUrl(type)))
     sayChanged(items.map(folderOf))
-    const text = `Không sao chép được ${failed.length} mục.`
-    if (failed.length === items.length) throw new ServiceFailure(text)
-    // Were they still chosen, the next press would copy the others twice.
+    const isUnsure = failed.some(({ reason }) => reason === failureTexts.offline)
+    const text = isUnsure ? failureTexts.unsure : `Không sao chép được ${failed.length} mục.`
+    if (failed.length === items.length && !isUnsure) throw new ServiceFailure(text)
+    // Were they still chosen, the next press would copy what is there already twice.
     if (failed.length) ToastShow('error', text)
     return { data: true }
   }, onDone)

@@ -6,8 +6,9 @@ import { useLoad } from '@/core/load/useLoad'
 import { keyStore, Storage } from '@/core/storage'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
-import type { DocumentItem } from '@/services/ic/documents'
+import { type DocumentItem, mainFolder } from '@/services/ic/documents'
 import { store } from '@/store'
+import { contentOf } from './useFolder'
 
 /** `openTime` in UTC, ISO 8601. */
 export type RecentItem = DocumentItem & { openTime: string }
@@ -54,13 +55,18 @@ export async function updateRecents(ids: string[], changes?: Partial<DocumentIte
   changed.tell()
 }
 
-/** Others may have deleted it since, or a folder far above it. It is looked for in its folder, then everywhere. */
-export async function isStillThere({ id, name, parentId }: DocumentItem) {
+/**
+ * What stands for it by now. Others may have deleted it since, or a folder far above it: it is looked for in its folder,
+ * then everywhere. A file that has replaced it has its name there, and an id of its own.
+ */
+export async function successorOf(item: DocumentItem) {
+  const { id, name, type, parentId } = item
   const holds = (list: DocumentItem[]) => list.some(one => one.id === id)
-  const siblings = await dataIfAny(parentId ? VelmoraIc.getListDocChild(parentId) : VelmoraIc.getListDocument())
-  if (siblings && holds(siblings)) return true
+  const siblings = await dataIfAny(contentOf(parentId ?? mainFolder))
+  if (siblings && holds(siblings)) return item
   const found = await dataIfAny(VelmoraIc.searchDocument(name))
-  return !found || holds(found)
+  if (!found || holds(found)) return item
+  return siblings?.find(one => one.name === name && one.type === type)
 }
 
 /** What the person has opened within a month. */

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react'
 import { failureText } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { searchASCII } from '@/core/text/foldText'
@@ -16,7 +17,7 @@ import { folderOf, sayChanged } from '../library/changes'
 import { updateRecents } from '../library/recent'
 import { searchPlaceholder } from '../library/SearchField'
 import { sortListData } from '../library/sorting'
-import { useFolder } from '../library/useFolder'
+import { contentOf, useFolder } from '../library/useFolder'
 import { movedText, movesTo, replaceQuestion } from './clashes'
 import { moveAll } from './moveAll'
 
@@ -35,8 +36,11 @@ export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalM
 
   const handleMoveFile = useAction(
     async () => {
+      // Whatever makes room for them is deleted, so it must be what was asked about.
+      const now = await stillAs(here, contentOf(dataId), list => movesTo(list, listMove).map(({ rival }) => rival?.id))
+      const moves = movesTo(now, listMove)
       // All may be here already: the answer of the press before got lost.
-      const outcome = moves.length ? await moveAll(moves, dataId, here) : { moved: listMove, failed: [], left: [] }
+      const outcome = moves.length ? await moveAll(moves, dataId, now) : { moved: listMove, failed: [], left: [] }
       ToastShow('success', movedText(outcome, namePage))
       return { data: outcome.moved }
     },
@@ -112,7 +116,7 @@ export default function ModalMoveFile({ route: { params } }: ScreenProps<'ModalM
         )}
       />
       <ConfirmSheet
-        isOpen={isAsking}
+        isOpen={isAsking && clashing.length > 0}
         onClose={() => setIsAsking(false)}
         {...replaceQuestion(clashing)}
         confirmText="Thay thế"

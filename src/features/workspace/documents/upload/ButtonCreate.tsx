@@ -34,16 +34,16 @@ type Shown = 'menu' | 'sources' | 'library' | 'camera' | PhotoKind
 export function ButtonCreate({ parentId, listDoc, sort, uploads: { postFileMulti } }: ButtonCreateProps) {
   const [shown, setShown] = useState<Shown>()
   const close = () => setShown(undefined)
-  /** They wait until it is known whether they may replace others. */
-  const [pending, setPending] = useState<LocalFile[]>([])
-  const clashing = sortListData(clashesOf(listDoc, pending), sort.key, sort.direction)
+  /** They wait until it is known whether they may replace these, and nothing that has come since. */
+  const [pending, setPending] = useState<{ files: LocalFile[]; clashes: DocumentItem[] }>()
 
   const upload = async (files: LocalFile[]) => {
     if (!files.length) return
+    const clashes = sortListData(clashesOf(listDoc, files), sort.key, sort.direction)
     if (!(await fitsSize(files))) {
       ToastShow('error', `Dung lượng tải lên không được vượt quá ${mostMegabytes} MB.`)
-    } else if (clashesOf(listDoc, files).length) setPending(files)
-    else postFileMulti(files, false)
+    } else if (clashes.length) setPending({ files, clashes })
+    else postFileMulti(files, [])
   }
   const handleUploadFile = async () => {
     const [file] = await pickDocuments({ type: '*/*', multiple: false }).catch(() => [])
@@ -106,12 +106,18 @@ export function ButtonCreate({ parentId, listDoc, sort, uploads: { postFileMulti
         />
       )}
       <ConfirmSheet
-        isOpen={clashing.length > 0}
-        onClose={() => setPending([])}
+        isOpen={!!pending}
+        onClose={() => setPending(undefined)}
         title="Thay thế mục hiện có?"
-        text={replaceText(clashing)}
+        text={pending && replaceText(pending.clashes)}
         confirmText="Thay thế"
-        onConfirm={() => postFileMulti(pending, true)}
+        onConfirm={() =>
+          pending &&
+          postFileMulti(
+            pending.files,
+            pending.clashes.map(({ name }) => name),
+          )
+        }
       />
     </>
   )

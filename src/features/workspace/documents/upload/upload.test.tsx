@@ -83,6 +83,23 @@ test('a taken name is asked about, and neither a refusal nor a lost connection p
   ])
 })
 
+test('only what was asked about is replaced, and by one file', async () => {
+  await open('Trưng bày')
+  await toLibrary()
+  const photo = (name: string, text: string) => new File([text], name, { type: 'image/png' })
+  const shelf = 'Kệ hàng Tết.png'
+  await choosePhotos([photo(shelf, 'first'), photo(shelf, 'the second'), photo('Cửa kính.png', 'mine')])
+  documents.add({ ...contentOf('Trưng bày').find(({ name }) => name === shelf)!, id: 'hers', name: 'Cửa kính.png' })
+  await press('Thay thế')
+  await settled()
+  const left = contentOf('Trưng bày').filter(({ name }) => /^(Kệ|Cửa)/.test(name))
+  expect(left).toEqual([
+    expect.objectContaining({ name: shelf, size: 'first'.length }),
+    expect.objectContaining({ id: 'hers' }),
+  ])
+  expect(said.slice(1)).toEqual([`Thư mục này đã có “${shelf}”`, 'Thư mục này đã có “Cửa kính.png”'])
+})
+
 test('some organisations keep their files in the file service', async () => {
   await open('Hợp đồng', 'Trang')
   await uploadFile('Phụ lục 1.pdf')

@@ -32,18 +32,24 @@ export function useUploads(parentId: string) {
     drop(row.id)
   }
 
+  /** `replaced`: names whose files there make room. */
   const postFileMulti = useAction(
-    (files: LocalFile[], _replace: boolean) =>
+    (files: LocalFile[], _replaced: string[]) =>
       VelmoraIc.uploadFileMulti(files.map(({ name }) => ({ status: 2, name, parentId }))),
     {
-      onSaved({ data }, files, replace) {
+      onSaved({ data }, files, replaced) {
         if (!data?.length) return
         for (const { id } of data) stops.set(id, new AbortController())
         setRows(shown => [...shown, ...data])
         ToastShow('info', 'Đang xử lý nội dung tải lên')
         inOneStay(pauseInSight(timeToThink)).then(() => {
           // The answer has the entries in the order of the files.
-          for (const [place, row] of data.entries()) upload(row, files[place]!, replace)
+          for (const [place, row] of data.entries()) {
+            const file = files[place]!
+            // Of two files with one name the second would replace the first.
+            const isFirst = files.findIndex(({ name }) => name === file.name) === place
+            upload(row, file, isFirst && replaced.includes(file.name))
+          }
         })
       },
     },
