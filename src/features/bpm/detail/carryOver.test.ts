@@ -45,6 +45,19 @@ test('what was filled in comes back, over nothing that a colleague has written, 
   expect(now.cell('fee').currency).toEqual({ code: 'USD' })
 })
 
+test('an empty line that two people have filled becomes two', () => {
+  const form = submitted(start([table('t', 2, [field('item', 'textBox'), field('price')])]))
+  const [mine, theirs] = [openForm({ form, colleague: confirmer }), openForm({ form, colleague: confirmer })]
+  fill(theirs, { 'item.0': 'Thẻ xe' })
+  fill(mine, { 'item.0': 'Máy quét', 'price.0': '900', 'item.1': 'Chìa khoá' })
+  const now = openForm({ form: { ...form, sections: theirs.snapshot().sections }, colleague: confirmer })
+  expect(carryOver(mine, now, [])).toEqual([])
+  expect(['item', 'price'].map(id => read(now, id))).toEqual([
+    ['Thẻ xe', 'Máy quét', 'Chìa khoá'],
+    ['', '900', ''],
+  ])
+})
+
 test('two people’s changes of one table come together, and a cell that both have changed is told', () => {
   const form = submitted(
     fill(start([table('t', 3, [field('qty'), field('price')])]), { 'qty.0': '1', 'qty.1': '2', 'qty.2': '3' }),

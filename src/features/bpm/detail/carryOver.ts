@@ -3,7 +3,7 @@ import { shownText } from '../controls/shownText'
 import { cellKey, columnsOf, getControlFromSection, isComputed, isTable, linesOf, storedData } from '../engine/controls'
 import { dependenciesOf } from '../engine/dependencies'
 import type { FormSession } from '../engine/session'
-import { decodeControl } from '../values/controlData'
+import { decodeControl, isControlNullData } from '../values/controlData'
 
 /**
  * When a form comes anew, it is without what was being filled in. This puts that back, and nothing else: the rest may
@@ -35,16 +35,30 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
     const lineIds = table.lineIds ?? []
     const old = before(table)?.lineIds ?? []
     const now = () => to.control(id)?.lineIds ?? []
+    const columns = columnsOf(table)
+    /** It was empty, and a colleague has filled it with something else: that makes two lines. */
+    const isTwo = (lineId: string) =>
+      old.includes(lineId) &&
+      now().includes(lineId) &&
+      table.controlConfig?.tableConfig?.editTableDataSetting?.isAllowAddRow !== false &&
+      columns.every(column => isComputed(column) || isControlNullData(storedData(before(column) ?? column, lineId))) &&
+      columns.some(
+        column =>
+          isChanged(column, lineId) &&
+          isTheirs(column, lineId) &&
+          to.cell(column.id, lineId).data !== storedData(column, lineId),
+      )
     for (const [at, lineId] of lineIds.entries()) {
-      const isGone = old.includes(lineId) && !columnsOf(table).some(column => isChanged(column, lineId))
-      if (now().includes(lineId) || isGone) continue
-      const above = lineIds[at - 1] ?? ''
+      const isGone = old.includes(lineId) && !columns.some(column => isChanged(column, lineId))
+      const isSecond = isTwo(lineId)
+      if ((now().includes(lineId) && !isSecond) || isGone) continue
+      const above = isSecond ? lineId : (lineIds[at - 1] ?? '')
       const index = now().indexOf(places.get(cellKey(id, above)) ?? above)
       places.set(cellKey(id, lineId), to.insertLine(id, at && index < 0 ? undefined : index))
     }
     for (const lineId of old) {
       const index = now().indexOf(lineId)
-      const isKept = lineIds.includes(lineId) || columnsOf(table).some(column => isTheirs(column, lineId))
+      const isKept = lineIds.includes(lineId) || columns.some(column => isTheirs(column, lineId))
       if (index >= 0 && !isKept) to.deleteLine(id, index)
     }
   }
