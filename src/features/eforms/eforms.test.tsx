@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/dom'
+import { serviceOrigin } from '@/core/hosts'
 import { failureTexts } from '@/core/load/result'
 import { navigation } from '@/navigation/navigate'
+import { openPlace } from '@/navigation/openPlace'
 import { commentOperations } from '@/services/comment'
 import { VelmoraEform } from '@/services/eform'
 import { actionsOf, decide, eforms } from '../../../sandbox/eform/records'
@@ -14,7 +16,6 @@ import {
   loseNext,
   openScreen,
   press,
-  refuseNext,
   said,
   settled,
   timesAsked,
@@ -81,11 +82,24 @@ test('a typed reason is asked about; whoever was slower sees where the form stan
   expect(screen.getByLabelText('Lý do')).toHaveValue('Thiếu chứng từ')
   const form = eforms.find('eform-7')!
   decide(form, actionsOf(form).find(one => one.isCurrentWaiting)!, form.createdBy, false, 'Trùng phiếu')
-  refuseNext(VelmoraEform.rejected, 'Phiếu đã được xử lý')
   await press('Xác nhận')
-  expect(said).toEqual(['Phiếu đã được xử lý'])
+  expect(said).toEqual([failureTexts.quicker])
   await sees('Đã từ chối')
   seesNo('Duyệt')
+  await press('Quay lại')
+  seesNo('PYC00007')
+})
+
+test('nobody decides on other entries than they have read; the list beneath a notice follows', async () => {
+  await openScreen('EformWaitApprove', undefined, { as: 'Hà' })
+  await openPlace({ link: `${serviceOrigin('eform')}/forms/approval/detail/eform-7`, module: 4 })
+  await settled()
+  await press('Từ chối')
+  await type('Lý do', 'Thiếu chứng từ')
+  eforms.find('eform-7')!.formSections![0]!.formDataJsonSchema = '{}'
+  await press('Xác nhận')
+  expect([said, timesAsked(VelmoraEform.rejected)]).toEqual([[failureTexts.quicker], 0])
+  await press('Xác nhận')
   await press('Quay lại')
   seesNo('PYC00007')
 })

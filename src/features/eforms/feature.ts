@@ -3,7 +3,7 @@ import type { Eform, EformStage } from '@/services/eform/eform'
 import type { DataTime, EformChoice, EformListFilter } from './lists/filter'
 
 /** A row of a list; from a link, only its id. */
-type Row = Pick<Eform, 'id'>
+type Row = Pick<Eform, 'id'> & Partial<Pick<Eform, 'status'>>
 
 declare module '@/navigation/routes' {
   interface Routes {
@@ -26,8 +26,6 @@ declare module '@/navigation/routes' {
       listData?: Row[]
       /** What the form's web link has before "detail/". */
       linkApi?: string
-      /** The form was decided or deleted. */
-      onChanged?: (row: Row) => void
     }
     Process_Eform_Detail: { listProcess: EformStage[]; data: Pick<Eform, 'code' | 'formName'> }
   }

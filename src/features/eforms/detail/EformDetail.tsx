@@ -13,9 +13,11 @@ import { finish } from '@/navigation/navigate'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { useComments } from '@/record/comments/useComments'
 import { DetailFrame } from '@/record/page/DetailFrame'
+import { useListedState } from '@/record/page/useListedState'
 import { VelmoraEform } from '@/services/eform'
 import { EformActionType, EformStatus } from '@/services/eform/eform'
 import { useAppState } from '@/store'
+import { formChanges } from '../formChanges'
 import { ItemSection } from '../sections/ItemSection'
 import { CompletionBar, Followers, InfoCreate, Summary } from './Blocks'
 import type { Wish } from './DecisionSheets'
@@ -39,7 +41,7 @@ export default function EformDetail({ route: { params } }: ScreenProps<'EformDet
   return <OneForm key={row.id} {...params} row={row} stepper={stepper} />
 }
 
-function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'] & { stepper: ReactNode }) {
+function OneForm({ row, linkApi = '', stepper }: Routes['EformDetail'] & { stepper: ReactNode }) {
   const me = useAppState(state => state.app.colleague)
   const isAdmin = useAppState(state => checkAdmin(state.app.authVelmora?.userInfo?.role))
   // After a decision the form is loaded from nothing: should that fail, its old buttons must not stay.
@@ -69,7 +71,8 @@ function OneForm({ row, linkApi = '', onChanged, stepper }: Routes['EformDetail'
     if (chosen) DecisionSheets.preload().catch(() => {})
   }, [!!chosen])
   const [isDeleting, setIsDeleting] = useState(false)
-  const onSaved = () => onChanged?.(row)
+  const onSaved = formChanges.tell
+  useListedState(row.status, form?.status, formChanges.tell)
   /** The form may stand elsewhere by now, and in another list. */
   const onRefusedOrLost = () => {
     onSaved()

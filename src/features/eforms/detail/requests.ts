@@ -1,4 +1,5 @@
 import { type ApiResult, answerOf, noRecord, ServiceFailure, stopAtFailure } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { randomId } from '@/core/randomId'
 import { VelmoraEform } from '@/services/eform'
 import type { Eform } from '@/services/eform/eform'
@@ -26,11 +27,21 @@ const bodyOf = ({ action: { actionIndex, roundIndex }, reason, me }: Decision) =
   mobileInfo: { os: 'android' },
 })
 
+/** Nobody decides on other entries than they have read. Colleagues may decide on steps beside this one meanwhile. */
+const asRead = ({ form, action: { roundIndex, actionIndex } }: Decision) =>
+  stillAs(form, VelmoraEform.get_detail_eform(form.id), ({ status, formSections, approveds }) => [
+    status,
+    formSections?.map(section => section.formDataJsonSchema),
+    approveds?.[roundIndex]?.actions?.[actionIndex],
+  ])
+
 export async function approvedEform(decision: Decision, row: object) {
-  const { form } = decision
+  const form = await asRead(decision)
   await VelmoraEform.checkvalid_approve_eta(row).then(agreed).catch(stopAtFailure)
   return agreed(await VelmoraEform.approved(form.id, randomId(), { ...bodyOf(decision), form, actionType: 1 }))
 }
 
-export const rejectEform = async (decision: Decision) =>
-  agreed(await VelmoraEform.rejected(decision.form.id, bodyOf(decision)))
+export async function rejectEform(decision: Decision) {
+  const { id } = await asRead(decision)
+  return agreed(await VelmoraEform.rejected(id, bodyOf(decision)))
+}

@@ -28,7 +28,7 @@ type ListDataProps = ReturnType<typeof useListTools>['lists'] & {
   onCount?: (count: number | undefined) => void
 }
 
-export function ListData({ type, tail, changes, onChanged, onCount }: ListDataProps) {
+export function ListData({ type, tail, changes, onCount }: ListDataProps) {
   const { kind, linkApi, emptyText } = sources[type]
   const list = usePagedList(page => VelmoraEform.getDataList_Search(type, page, tail), [type, tail])
   const changesAtFirst = useRef(changes)
@@ -49,7 +49,7 @@ export function ListData({ type, tail, changes, onChanged, onCount }: ListDataPr
           form={row}
           // A form that waits says what for, whichever list it stands in.
           kind={kindOf(row.currentActionData?.type ?? kind)}
-          onPress={() => open('EformDetail', { row, listData: list.rows, linkApi, onChanged })}
+          onPress={() => open('EformDetail', { row, listData: list.rows, linkApi })}
         />
       )}
     />

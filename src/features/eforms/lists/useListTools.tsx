@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { FilterIcon } from '@/kit/lists/FilterButton'
 import { countOfFilter } from '@/kit/lists/filterLines'
 import { SearchBox } from '@/kit/lists/SearchBox'
 import { open } from '@/navigation/navigate'
+import { formChanges } from '../formChanges'
 import { criteria } from './criteria'
 import { type EformListFilter, getLinkFill } from './filter'
 
@@ -11,6 +12,7 @@ export function useListTools(typeList?: 'ofMe') {
   const [code, setCode] = useState('')
   const [filter, setFilter] = useState<EformListFilter | null>(null)
   const [changes, setChanges] = useState(0)
+  useEffect(() => formChanges.add(() => setChanges(count => count + 1)), [])
   const openFilter = () => open('FillterEform', { getDataSubmit: setFilter, typeList, dataSubmid: filter })
   return {
     header: {
@@ -19,9 +21,8 @@ export function useListTools(typeList?: 'ofMe') {
     },
     lists: {
       tail: getLinkFill(filter) + (code && `&query=${encodeURIComponent(code)}`),
-      /** Rises when a form was decided or deleted: it may have moved from one list to another. */
+      /** Rises with each of the `formChanges`. */
       changes,
-      onChanged: () => setChanges(count => count + 1),
     },
   }
 }
