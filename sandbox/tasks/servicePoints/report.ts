@@ -41,7 +41,7 @@ answer(operations.getReportRank)(filter => {
   const lists = scored(filter)
   const ranks = stores().map(({ id, name, parentId }): StoreRank => {
     const own = lists.filter(({ departmentId }) => departmentId === id)
-    const avgPoint = own.length ? Math.round((pointsOf(own) / own.length) * 100) / 100 : '-'
+    const avgPoint = own.length ? pointsOf(own) / own.length : '-'
     return { departmentId: id, departmentName: name, areaName: departments.find(parentId)?.name, avgPoint }
   })
   const score = ({ avgPoint }: StoreRank) => (avgPoint === '-' ? -1 : avgPoint)

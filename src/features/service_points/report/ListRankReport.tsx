@@ -7,6 +7,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import type { StoreRank } from '@/services/tasks/servicePoints/report'
+import { rounded } from '../shared/rounded'
 import { RowCard } from './RowCard'
 import { rankOf } from './reportRules'
 
@@ -63,7 +64,8 @@ const RankRow = ({ store: { departmentName, areaName, avgPoint }, rank, isLast }
     isLast={isLast}
   >
     <Text preset="App/Body/14 - Semi Bold">
-      {avgPoint} {Number(avgPoint) >= 0 && <Text color={colors.text.tertiary} text="Điểm" />}
+      {avgPoint === '-' ? '- ' : `${rounded(avgPoint, 2)} `}
+      {Number(avgPoint) >= 0 && <Text color={colors.text.tertiary} text="Điểm" />}
     </Text>
   </Row>
 )

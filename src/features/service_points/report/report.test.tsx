@@ -66,6 +66,7 @@ test('Bình grades his own store, and finds that in its report, its rank and the
   expect(graded()).toBeLessThan(before + 1)
   await press(/^Đứng thứ hạng \d toàn quốc/)
   expect(screen.getAllByText('Cửa hàng Lê Lợi')).toHaveLength(2)
+  expect(screen.queryByText(/\.\d{3}/)).toBeNull()
 })
 
 test('limits that leave somebody no store leave nothing to report', async () => {
