@@ -44,6 +44,7 @@ export function workChanges(
   const [from, to, note] = [sentText(start), sentText(end), draft.note.trim()]
   const { isLate, isEarly } = draft
   return {
+    record,
     newWork: { ApproveIn: from, ApproveOut: to, ApproverNote: note, IsLate: isLate, IsEarly: isEarly, checkinNote },
     times: {
       ApproveStart: from,

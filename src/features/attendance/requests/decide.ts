@@ -3,15 +3,18 @@ import { type ApiResult, dataIfAny, dataOf, failureText, failureTexts, ServiceFa
 import { stillAs } from '@/core/load/stillAs'
 import { keyStore } from '@/core/storage'
 import { dayjs } from '@/core/time/day'
+import { clockedAt } from '@/core/time/formatTime'
 import { ownRecord } from '@/services/cache'
 import { VelmoraHr } from '@/services/hr'
 import { EApproveStatus, type NewWork, newWorkOf } from '@/services/hr/attendance/approval'
+import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Id } from '@/services/hr/employee'
 import { type EmployeeRequest, ERequestStatus, type TimeApproval } from '@/services/hr/employeeRequest'
 import type { Leave } from '@/services/hr/leave/leave'
 import { ELeaveStatus } from '@/services/hr/leave/leaveStatus'
 import { shownTime } from '@/services/hr/leave/shownTimes'
 import { checkLockSalary } from '@/services/hr/salaryLock'
+import { isDecided } from '../approval/workStatus'
 import { ETypeRequest, isAboutLeave, requestTimes, type Subject, statusOf, subjectOf, unreadable } from './request'
 
 export const systemFailure = 'Lỗi hệ thống. Vui lòng thử lại sau.'
@@ -22,7 +25,8 @@ type SaidOfLeave = Pick<Subject, 'from' | 'to' | 'leaveTypeName'>
 export type Changes = {
   newWork?: Partial<NewWork>
   times?: Partial<TimeApproval>
-  /** The leave as the page of the request shows it. */
+  /** As the page of the request shows them, both. */
+  record?: TimekeepingDetail
   leave?: SaidOfLeave
   approverNote?: string
   /** Said in place of the service's words when it doesn't change the leave. */
@@ -84,6 +88,23 @@ function refuseOtherWork({ requestDepartmentId, requestShiftId, requestShiftName
   }
 }
 
+const decidedIn = ({ status, approveIn, approveOut }: TimekeepingDetail) => [status, approveIn, approveOut].join()
+
+/** The list says nothing of the record itself: what a colleague has decided on it since is looked at first. */
+function refuseOtherRecord(
+  { requesterId, createdAt }: EmployeeRequest,
+  { shiftName }: Subject,
+  record: TimekeepingDetail,
+  read?: TimekeepingDetail,
+) {
+  if (read && decidedIn(read) !== decidedIn(record)) throw new ServiceFailure(failureTexts.quicker)
+  const isDecidedSince = isDecided(record.status) && dayjs(clockedAt(createdAt)).isBefore(record.approvedDate ?? 0)
+  const isMisnamed = shiftName && differs(record.shiftName, shiftName)
+  if (differs(record.employeeId, requesterId) || (!read && (isMisnamed || isDecidedSince))) {
+    throw new ServiceFailure(otherwise)
+  }
+}
+
 /** Does what the request asks for. */
 async function bringAbout(request: EmployeeRequest, changes: Changes) {
   const { type, dataId, requesterId } = request
@@ -117,9 +138,7 @@ async function bringAbout(request: EmployeeRequest, changes: Changes) {
       : VelmoraHr.getLeavesReject(dataId, approverNote)
     return check(await asked, leaveFailure)
   }
-  const { employeeId, shiftName } = dataOf(await VelmoraHr.getApprovedDetail(dataId))
-  const isMisnamed = !changes.times && subject.shiftName && differs(shiftName, subject.shiftName)
-  if (isMisnamed || differs(employeeId, requesterId)) throw new ServiceFailure(otherwise)
+  refuseOtherRecord(request, subject, dataOf(await VelmoraHr.getApprovedDetail(dataId)), changes.record)
   const { checkin: ApproveStart, checkout: ApproveEnd } = subject
   const asAsked = { ApproveEnd, ApproveOTs: [], ApproveStart, Note: '', Status: EApproveStatus.approve }
   check(await VelmoraHr.postApproveRequestTypeTime({ ...asAsked, ...changes.times }, dataId))

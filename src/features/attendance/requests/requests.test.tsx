@@ -182,6 +182,18 @@ test.each<[string, number, string, object, Partial<EmployeeRequest>]>([
   expect(request(id).status).toBe(1)
 })
 
+test('what a colleague has decided on a work since its owner asked is looked at first', async () => {
+  await openScreen('EmployeeRequest', undefined, asBinh)
+  const work = works.find(request(710).dataId)!
+  Object.assign(work, { status: 3, approvedWorkingHours: 6, approvedDate: `${dateAgo(0)}T09:30:00` })
+  const button = `Duyệt yêu cầu duyệt công của ${nameOf(710)}`
+  await press(button)
+  expect([said.at(-1), work.approvedWorkingHours]).toEqual([expect.stringMatching('mở yêu cầu để xem lại'), 6])
+  await goOn('DetailScreenRequest', { itemChosen: approveWork, listItem: [] }, asBinh)
+  await press('Duyệt')
+  expect(work.approvedWorkingHours).toBe(8)
+})
+
 test('a link opens its request; the leave is cancelled with the note, which a refusal keeps', async () => {
   await openScreen('EmployeeRequest', { data: { ...cancelLeave, id: null } }, asBinh)
   await type('Ghi chú của người duyệt', 'Đồng ý')
