@@ -18,9 +18,11 @@ export const roundsInHand = ({ form, colleague, selectedActionIds }: FormSession
 export const sectionsFilledBy = (form: BpmForm, actionIds: string[]) =>
   (form.currentActions ?? []).flatMap(action => (actionIds.includes(action.id) && action.inputSectionIds) || [])
 
-/** All that was filled in, for which a round is confirmed or rejected. */
+/** All that a round is confirmed or rejected for. */
 export const contentOf = (form: BpmForm) => [
+  form.flowTitle,
   form.description,
+  form.personInCharge?.zeniId,
   form.departmentInCharge?.departmentId,
   ...controlsOf(form).map(({ data, itemInfo, controlConfig }) =>
     JSON.stringify([data, itemInfo?.map(entry => entry.data), controlConfig?.currencyConfig?.code]),
