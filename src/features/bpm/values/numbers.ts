@@ -8,7 +8,7 @@ export function numberWithCommas(text: string | number | null | undefined, { pre
   return plain ? prefix + groupThousands(plain) + suffix : '-'
 }
 
-/** A number as it is stored. What people type goes through `typedNumber` first. */
+/** A number as it is stored. What people type goes through `typedNumbers` first. */
 export const formatCompositeNumber = (text: string | number | null | undefined) => plainNumber(String(text ?? ''))
 
 export const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
