@@ -4,7 +4,7 @@ import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { ActionSheets } from './core/ActionSheets'
 import type { Comment } from './core/authors'
-import { readComment } from './core/readComment'
+import { type Editable, isEditedSince, readComment } from './core/readComment'
 import { EditComment } from './EditComment'
 import type { ThreadSetting } from './thread'
 import { type Change, callApiDeleteComment, callApiUpdateComment, type Edited } from './UC'
@@ -22,20 +22,20 @@ type CommentOptionsProps = {
 export function CommentOptions({ comment, thread, isOpen, onClose, onChange, onDeleted }: CommentOptionsProps) {
   const [isEditing, setIsEditing] = useState(false)
   const close = () => setIsEditing(false)
-  /** The text over which the new one is written. */
-  const before = useRef('')
+  /** What the edit is written over. */
+  const before = useRef<Editable>(comment)
   const edit = () => {
-    before.current = comment.content
+    before.current = comment
     setIsEditing(true)
   }
   const save = useAction(
     async (edited: Edited) => {
       const now = await readComment(thread.tokenID, comment.id, thread.parentId)
-      if (now && now.content !== before.current) {
-        before.current = now.content
+      if (now && isEditedSince(before.current, now, edited.htlm)) {
+        before.current = now
         throw new ServiceFailure(failureTexts.quicker, 409)
       }
-      return { change: await callApiUpdateComment(edited, comment, thread) }
+      return { change: await callApiUpdateComment(edited, before.current, thread) }
     },
     {
       onRefused: () => thread.update?.(),

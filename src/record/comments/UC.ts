@@ -8,7 +8,7 @@ import { rootOf } from '@/services/transport/graphqlResult'
 import type { Comment } from './core/authors'
 import { reportReaction, sendNotiHandler } from './core/notices'
 import { getInfoUserComment, getMyReaction, recheckReactionCommentItem, withReactionsOf } from './core/reactions'
-import { readComment } from './core/readComment'
+import { type Editable, readComment } from './core/readComment'
 import type { ThreadSetting } from './thread'
 
 /** A comment shows one attachment: the last, where another client has stored several. */
@@ -46,7 +46,7 @@ export async function callApiCheckAction(value: string, comment: Comment, me: Co
 export type Edited = { htlm: string; listImage: MediaItem[] }
 
 /** Saves an edit, which mentions and tells nobody. Gives the change once the service has agreed. */
-export async function callApiUpdateComment({ htlm, listImage }: Edited, comment: Comment, thread: ThreadSetting) {
+export async function callApiUpdateComment({ htlm, listImage }: Edited, comment: Editable, thread: ThreadSetting) {
   const file = await uploadOne(listImage)
   const { tokenID: token, linkUrl: ref_Url, moduleName } = thread
   const attachments = [...(comment.attachments ?? []).slice(0, -1), ...(file ? [file] : [])]

@@ -8,6 +8,7 @@ import type { Comment } from '@/record/comments/core/authors'
 import { reportReaction, sendNotiHandler } from '@/record/comments/core/notices'
 import { changeComment } from '@/record/comments/core/order'
 import { convertReactionDetail, type Reacted } from '@/record/comments/core/reactions'
+import type { Editable } from '@/record/comments/core/readComment'
 import { markDeleted, ownComment } from '@/record/comments/core/records'
 import { reactionTo } from '@/services/comment'
 import type { Colleague } from '@/services/hr/employee'
@@ -70,7 +71,7 @@ export const createNewComment = (written: Written, me: Colleague): ShownComment 
 })
 
 /** An edit mentions nobody anew. Gives what has changed, or nothing when it failed. */
-export async function callApiUpdateComment(newData: Written, edited: Comment, thread: DataToken) {
+export async function callApiUpdateComment(newData: Written, edited: Editable, thread: DataToken) {
   const { id, attachments: before } = edited
   const { token, ref_Url, moduleName } = thread
   // The input shows the first of them.

@@ -13,13 +13,14 @@ import {
   type ReactionName,
   recheckReactionCommentItem,
 } from '@/record/comments/core/reactions'
-import { readComment } from '@/record/comments/core/readComment'
+import { type Editable, isEditedSince, readComment } from '@/record/comments/core/readComment'
 import { reactionCodes } from '@/services/comment'
 import { VelmoraIc } from '@/services/ic'
 import { GraphQLQuery } from '@/services/transport/graphqlQuery'
 import { useAppState } from '@/store'
 import {
   callApiUpdateComment,
+  contentOf,
   createNewComment,
   type HostAction,
   reactionsOf,
@@ -47,8 +48,8 @@ export function useComment(countOnPost = false, known = noThread) {
   // A record of its own for each choice: answering the same comment again brings the keyboard back.
   const [reply, setReply] = useState<{ to: Comment }>()
   const [itemEdit, setItemEdit] = useState<Comment>()
-  /** The text over which the edit is written. */
-  const before = useRef('')
+  /** What the edit is written over. */
+  const before = useRef<Editable>(undefined)
   const [reactionItem, setReactionItem] = useState(INIT_REACTION)
   const [changes] = useState(() => listeners<[ThreadChange]>())
   const turns = useRef({ count: 0, reactions: 0 }).current
@@ -129,14 +130,15 @@ export function useComment(countOnPost = false, known = noThread) {
 
   /** Saves the comment in edit, or without data leaves it as it was. After a failure the edit goes on. */
   async function onUpdateComment(newData?: Written) {
-    if (newData && itemEdit) {
-      const now = await readComment(dataToken.token, itemEdit.id, dataToken.parentId)
-      if (now && now.content !== before.current) {
-        before.current = now.content
+    const edited = before.current
+    if (newData && itemEdit && edited) {
+      const now = await readComment(dataToken.token, edited.id, dataToken.parentId)
+      if (now && isEditedSince(edited, now, contentOf(newData))) {
+        if (before.current === edited) before.current = now
         sayOverInput('error', failureTexts.quicker)
         return changes.tell({ kind: 'failed', comment: itemEdit })
       }
-      const comment = await callApiUpdateComment(newData, itemEdit, dataToken)
+      const comment = await callApiUpdateComment(newData, edited, dataToken)
       // Mostly it has been deleted meanwhile, or saved without an answer: the list comes again.
       if (!comment) return changes.tell({ kind: 'failed', comment: itemEdit })
       changes.tell({ kind: 'edited', comment })
@@ -170,7 +172,7 @@ export function useComment(countOnPost = false, known = noThread) {
       onReply: (to: Comment) => setReply({ to }),
       onResetReply,
       onEdit(comment: Comment) {
-        before.current = comment.content
+        before.current = comment
         setItemEdit({ ...comment })
       },
       onReloadCountComment: () => void getCountComment(),

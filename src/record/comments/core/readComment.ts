@@ -24,3 +24,16 @@ export async function readComment(token: string, id: string, parentId?: string):
     if (comment || !rows.length || page * pageSize >= found!.totalCount) return comment
   }
 }
+
+/** What an edit replaces. */
+export type Editable = Pick<CommentRecord, 'id' | 'content' | 'attachments'>
+
+const partOf = ({ content, attachments }: Editable) =>
+  JSON.stringify([content, attachments?.map(({ url }) => url) ?? []])
+
+/**
+ * Whether somebody has edited it meanwhile, as its writer may on another device. The same `text` as now is there because
+ * an answer got lost.
+ */
+export const isEditedSince = (before: Editable, now: Editable, text: string) =>
+  now.content !== text && partOf(before) !== partOf(now)
