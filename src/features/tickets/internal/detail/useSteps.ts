@@ -18,6 +18,7 @@ import { boundActions } from '@/store'
 import { MoveKind } from '../handling/BTHandle'
 import { checkDepartMng, type NamedDepartment } from '../handling/checkDepartMng'
 import { type Assessment, completeRequest, systemFailure as failure, Outcome } from '../handling/steps'
+import { stateOf } from '../shared/requestRow'
 import { type Detail, readRequest } from './useRequest'
 
 type Params = ScreenProps<'DetailTicketInternal'>['route']['params']
@@ -28,15 +29,6 @@ const nobodyInCharge =
 /** A refusal in the service's own words: a colleague was quicker, mostly. */
 const hasReason = (caught: unknown): caught is ServiceFailure =>
   caught instanceof ServiceFailure && !Object.values(failureTexts).includes(caught.message)
-
-/** What a card shows of a request, and what some steps replace. */
-const stateOf = ({ status, ticketCategoryId, departmentHandling, handler, personInChargeIds }: Partial<TFTicket>) => [
-  status,
-  ticketCategoryId,
-  departmentHandling?.department_Id,
-  handler?.user_Id,
-  personInChargeIds?.map(({ user_Id }) => user_Id),
-]
 
 const reloadLists = () => boundActions.task.reloadTab(true)
 
@@ -137,17 +129,20 @@ export function useSteps(
     { failure },
   )
 
-  const handleTicket = useAction(() => rootOf(VelmoraTask.handleTFTicket(id)), {
+  const handleTicket = useAction(() => stillAsShown().then(() => rootOf(VelmoraTask.handleTFTicket(id))), {
     ...usual,
     success: 'Nhận xử lý phiếu thành công',
     onSaved: () => changeStatus({ id, status: Status.handling }),
   })
 
-  const rejectTicket = useAction((reason: string) => rootOf(VelmoraTask.rejectTFTicket(id, reason)), {
-    ...usual,
-    success: 'Từ chối phiếu thành công',
-    onSaved: leaveTab,
-  })
+  const rejectTicket = useAction(
+    (reason: string) => stillAsShown().then(() => rootOf(VelmoraTask.rejectTFTicket(id, reason))),
+    {
+      ...usual,
+      success: 'Từ chối phiếu thành công',
+      onSaved: leaveTab,
+    },
+  )
 
   const complete = useAction((assessment: Assessment | undefined) => completeRequest(id, assessment), {
     ...usual,

@@ -79,7 +79,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
     run(async () => {
       if (stored !== answer) {
         const content = await uploadAnswer(answer)
-        if (accepts && !stored) await acceptWithAnswer(data.id, me, content)
+        if (accepts && !stored) await acceptWithAnswer(data, me, content)
         else {
           const other = await resultOfColleague(data.id, me)
           if (other && other !== replaced) {
@@ -102,7 +102,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
     if (!department || (needsHandler && !handler)) return
     run(async () => {
       if (!(await checkDepartMng(department, data.createdBy))) return { isDone: false }
-      await acceptFor(data.id, me, department, needsHandler ? handler : undefined)
+      await acceptFor(data, me, department, needsHandler ? handler : undefined)
       return { isDone: true, outcome: Outcome.assigned }
     })
   }

@@ -207,12 +207,15 @@ test("a colleague's completion is not written over", async () => {
   expect(timesAsked(VelmoraTask.completeTFTicket)).toBe(0)
 })
 
-test('a request that was cancelled meanwhile is not accepted', async () => {
+test.each([
+  ['was cancelled', { status: 20 }, 'Phiếu không còn chờ tiếp nhận.'],
+  ['got another topic', { ticketCategoryId: 'category-2' }, failureTexts.quicker],
+])('a request that %s meanwhile is not accepted', async (_, change, reason) => {
   await accept('Chỉ ghi nhận, không xử lý')
   await type('Nội dung phản hồi', 'Đã ghi nhận')
-  request('1601').status = 20
+  Object.assign(request('1601'), change)
   await press('Cập nhật')
-  expect([said, timesAsked(VelmoraTask.enterTFTicket)]).toEqual([['Phiếu không còn chờ tiếp nhận.'], 0])
+  expect([said, timesAsked(VelmoraTask.enterTFTicket)]).toEqual([[reason], 0])
 })
 
 test('a request that a colleague has accepted meanwhile is not rejected, and the question goes', async () => {
@@ -222,7 +225,7 @@ test('a request that a colleague has accepted meanwhile is not rejected, and the
   const { zeniId: user_Id, fullName: user_Name } = personNamed('Bình')
   Object.assign(request('1601'), { status: 3, personInChargeIds: [], receiver: { user_Id, user_Name } })
   await press('Xác nhận')
-  expect([said, screen.queryByText('Xác nhận')]).toEqual([['Phiếu đã được chuyển sang trạng thái khác.'], null])
+  expect([said, screen.queryByText('Xác nhận')]).toEqual([[failureTexts.quicker], null])
 })
 
 test('a result is not sent without its file, and is still there for another try', async () => {

@@ -1,5 +1,5 @@
 import { isSameId } from '@/core/isSameId'
-import { dataOf, ServiceFailure } from '@/core/load/result'
+import { dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { Colleague } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
@@ -7,6 +7,7 @@ import type { TFTicket, TFTicketContent, TFTicketInput } from '@/services/tasks/
 import { isOneOf, TFProcessType, TFTicketStatus, toTFTicketInput } from '@/services/tasks/internalRequestRules'
 import type { GraphqlResult } from '@/services/transport/graphql'
 import { rootOf } from '@/services/transport/graphqlResult'
+import { stateOf } from '../shared/requestRow'
 import type { NamedDepartment } from './checkDepartMng'
 
 export type Assessment = NonNullable<TFTicket['assessContent']>
@@ -54,7 +55,8 @@ const isAcceptedAs = (request: TFTicket, { feedbackContent, departmentHandling }
     ? !!request.feedbackContent && partsOf(request.feedbackContent) === partsOf(feedbackContent)
     : request.departmentHandling?.department_Id === departmentHandling?.department_Id
 
-async function accept(id: string, me: Colleague | null, changes: TFTicketInput) {
+async function accept(shown: TFTicket, me: Colleague | null, changes: TFTicketInput) {
+  const { id } = shown
   const request = await asked(VelmoraTask.getTFTicket(id))
   if (request.status !== TFTicketStatus.waiting) {
     const { feedbackContent } = changes
@@ -67,6 +69,9 @@ async function accept(id: string, me: Colleague | null, changes: TFTicketInput) 
       return sendResult(id, feedbackContent)
     }
     throw new ServiceFailure('Phiếu không còn chờ tiếp nhận.')
+  }
+  if (JSON.stringify(stateOf(request)) !== JSON.stringify(stateOf(shown))) {
+    throw new ServiceFailure(failureTexts.quicker, 409)
   }
   const { departmentId = null, departmentName = null } = me?.mainPosition ?? {}
   const departmentReceiving = { department_Id: departmentId, department_Name: departmentName }
@@ -86,14 +91,14 @@ export async function completeRequest(id: string, assessContent?: Assessment) {
   return asked(VelmoraTask.completeTFTicket(toTFTicketInput(request, changes)))
 }
 
-export const acceptWithAnswer = (id: string, me: Colleague | null, feedbackContent: TFTicketContent) =>
-  accept(id, me, { processType: TFProcessType.answered, departmentHandling: null, handler: null, feedbackContent })
+export const acceptWithAnswer = (shown: TFTicket, me: Colleague | null, feedbackContent: TFTicketContent) =>
+  accept(shown, me, { processType: TFProcessType.answered, departmentHandling: null, handler: null, feedbackContent })
 
 /** A handler is named only within one's own department. For any other the service finds who may take the request. */
-export async function acceptFor(id: string, me: Colleague | null, department: NamedDepartment, handler?: Member) {
+export async function acceptFor(shown: TFTicket, me: Colleague | null, department: NamedDepartment, handler?: Member) {
   const asPerson = (member: Member) => ({ user_Id: member.id, user_Name: member.name })
   const members = handler ? await membersOf(department.id).catch(() => []) : []
-  return accept(id, me, {
+  return accept(shown, me, {
     processType: TFProcessType.byDepartment,
     departmentHandling: { department_Id: department.id, department_Name: department.name },
     handlerIds: members.map(asPerson),

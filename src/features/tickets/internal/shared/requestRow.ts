@@ -7,3 +7,18 @@ export type RequestRow = TFTicket & { ticketCategory?: TFCategory | null; userCr
 
 /** A link or a notice knows no more of a request than its id. */
 export type KnownRequest = Partial<RequestRow> & { id: string }
+
+/** How far a request is and whose: what its card says, and every step goes by. */
+export const stateOf = ({
+  status,
+  ticketCategoryId,
+  departmentHandling,
+  handler,
+  personInChargeIds,
+}: Partial<TFTicket>) => [
+  status,
+  ticketCategoryId,
+  departmentHandling?.department_Id,
+  handler?.user_Id,
+  personInChargeIds?.map(({ user_Id }) => user_Id),
+]
