@@ -58,7 +58,7 @@ test('An enrols her face, checks in with it, and checks out', async ({ page }) =
   // Asked only within the hours of the shift.
   const question = page.getByText(/^Bạn vừa chấm công lúc/)
   await question.or(page.getByRole('dialog', { name: 'Xác thực khuôn mặt' })).waitFor()
-  if (await question.isVisible()) await sheet(page).getByText('Kết thúc ca').click()
+  if (await question.isVisible()) await sheet(page).getByRole('button', { name: 'Kết thúc ca' }).click()
   await followPrompts()
   await expect(page.getByText(/^Chấm công: \d\d:\d\d - Kết ca: \d\d:\d\d /)).toBeVisible()
   await expect(clock).toHaveCount(0)
