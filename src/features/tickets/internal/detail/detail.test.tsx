@@ -225,13 +225,16 @@ test('a history that names no department has it from the request', async () => {
   expect(screen.getAllByText('Đã gán bộ phận xử lý').at(-1)?.parentElement).toHaveTextContent(/xử lý \p{L}/u)
 })
 
-test('a request is completed without an assessment', async () => {
+test('a request is completed without an assessment, and with the answer that was read', async () => {
   const params = withList('1614')
   await openScreen(route, params, { as: 'Hà' })
-  await press('Nhận xét và Hoàn tất')
-  await press('Không nhận xét')
-  await press('Xác nhận')
-  expect(said).toEqual(['Hoàn tất phiếu thành công'])
+  for (let time = 0; time < 2; time++) {
+    await press('Nhận xét và Hoàn tất')
+    await press('Không nhận xét')
+    internalRequests.find('1614')!.feedbackContent!.content = '<p>Đã sửa</p>'
+    await press('Xác nhận')
+  }
+  expect(said).toEqual([failureTexts.quicker, 'Hoàn tất phiếu thành công'])
   expect(params.deleteItem).toHaveBeenCalledTimes(1)
   expect(screen.getByText('Không có nhận xét cho phiếu góp ý này')).toBeVisible()
 })

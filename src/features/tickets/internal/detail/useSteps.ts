@@ -19,6 +19,7 @@ import { MoveKind } from '../handling/BTHandle'
 import { checkDepartMng, type NamedDepartment } from '../handling/checkDepartMng'
 import { type Assessment, completeRequest, systemFailure as failure, Outcome } from '../handling/steps'
 import { stateOf } from '../shared/requestRow'
+import { feebBackOf } from './rules'
 import { type Detail, readRequest } from './useRequest'
 
 type Params = ScreenProps<'DetailTicketInternal'>['route']['params']
@@ -55,7 +56,8 @@ export function useSteps(
   useListedState(data.status && JSON.stringify(stateOf(data)), shown, reloadLists)
 
   /** Nobody undoes what a colleague has done since the request was shown. */
-  const stillAsShown = () => stillAs(request as TFTicket, rootOf(VelmoraTask.getTFTicket(id)), stateOf)
+  const stillAsShown = (part: (request: TFTicket) => unknown[] = stateOf) =>
+    stillAs(request as TFTicket, rootOf(VelmoraTask.getTFTicket(id)), part)
 
   const sayWhy = (caught: unknown, ours = failure) =>
     ToastShow('error', failureText(caught, hasReason(caught) ? undefined : ours))
@@ -144,10 +146,11 @@ export function useSteps(
     },
   )
 
-  const complete = useAction((assessment: Assessment | undefined) => completeRequest(id, assessment), {
-    ...usual,
-    onSaved: () => refrestList(Outcome.completed),
-  })
+  const complete = useAction(
+    (assessment: Assessment | undefined) =>
+      stillAsShown(one => [feebBackOf(one)?.content]).then(() => completeRequest(id, assessment)),
+    { ...usual, onSaved: () => refrestList(Outcome.completed) },
+  )
   const comFirmFinal = () => ask('Bạn có chắc muốn hoàn tất phiếu này?', () => complete(undefined))
 
   const canceTicket = useAction(

@@ -6,6 +6,7 @@ import type { Option } from '@/kit/sheets/OptionSheet'
 import { colors } from '@/kit/tokens'
 import { ReasonSheet } from '@/record/page/ReasonSheet'
 import { VelmoraTask } from '@/services/tasks'
+import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions } from '@/store'
 import { isFnish, Status } from '../shared/statuses'
@@ -45,7 +46,12 @@ const modes = {
 }
 
 /** Cancelling ("note"), refusing or reopening a ticket: the line among a detail's options, and the question it opens. */
-export function useModalOption(mode: keyof typeof modes, id: string, reload: () => Promise<unknown>) {
+export function useModalOption(
+  mode: keyof typeof modes,
+  id: string,
+  shown: CampaignTicket | undefined,
+  reload: () => Promise<unknown>,
+) {
   const { status, from, to, title, color, verb, success } = modes[mode]
   const [isOpen, setIsOpen] = useState(false)
   // Where the change went through and only its answer or the reason got lost, the next try sends only the reason.
@@ -55,7 +61,7 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
       try {
         const { ticket_Status: now } = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
         if (!isTried.current || !to(now)) {
-          if (!from(now)) throw new ServiceFailure(failureTexts.quicker, 409)
+          if (now !== shown?.ticket_Status || !from(now)) throw new ServiceFailure(failureTexts.quicker, 409)
           isTried.current = true
           answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))
         }
@@ -73,11 +79,11 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
     setIsOpen(true)
   }
   const option: Option = { title, color, onPress: ask }
-  const shown = { isOpen, onClose: () => setIsOpen(false) }
+  const opening = { isOpen, onClose: () => setIsOpen(false) }
   const sheet =
     mode === 'reopen' ? (
       <ConfirmSheet
-        {...shown}
+        {...opening}
         title={title}
         text="Kết quả xử lý trước đó sẽ bị xoá. Bạn có muốn tiếp tục mở lại?"
         confirmText="Xác nhận"
@@ -86,7 +92,7 @@ export function useModalOption(mode: keyof typeof modes, id: string, reload: () 
       />
     ) : (
       <ReasonSheet
-        {...shown}
+        {...opening}
         question={`Bạn có chắc chắn muốn ${verb} phiếu yêu cầu này?`}
         label={`Lý do ${verb}`}
         placeholder={`Nhập lý do ${verb}`}

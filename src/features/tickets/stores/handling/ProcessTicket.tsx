@@ -29,8 +29,8 @@ export function ProcessTicket({ manner, dataTicket }: TicketParams & { manner: H
   const { load, reloadTicket, setup, working, isChanged, edit, save } = useHandledTicket(dataTicket.id, profile.type)
   const ticket = load.value
   useListedTicket(dataTicket, ticket)
-  const refusal = useModalOption('reject', dataTicket.id, reloadTicket)
-  const reopening = useModalOption('reopen', dataTicket.id, reloadTicket)
+  const refusal = useModalOption('reject', dataTicket.id, ticket, reloadTicket)
+  const reopening = useModalOption('reopen', dataTicket.id, ticket, reloadTicket)
 
   const candidates = ticket && setup ? candidatesOf(ticket, setup.handlers) : []
   const hasRight = ticket && setup && mayHandle(profile, me, ticket, candidates)

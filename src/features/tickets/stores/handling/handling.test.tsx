@@ -193,6 +193,9 @@ test('a ticket is refused with a reason that outlasts three failures, and its re
   await press('Tuỳ chọn')
   await press('Từ chối xử lý')
   await type('Lý do từ chối', 'Đã giao đủ')
+  stored('7001').ticket_Status = 1
+  await press('Xác nhận')
+  expect([said, timesAsked(VelmoraTask.changeTicketStatus)]).toEqual([[failureTexts.quicker], 0])
   refuseNext(VelmoraTask.changeTicketStatus, 'Không được')
   await press('Xác nhận')
   loseNext(VelmoraTask.changeTicketStatus)
@@ -201,7 +204,12 @@ test('a ticket is refused with a reason that outlasts three failures, and its re
   failNext(VelmoraTask.updateActiveStatusOfTask)
   await press('Xác nhận')
   await press('Xác nhận')
-  expect(said).toEqual([systemFailure, failureTexts.offline, failureTexts.offline, 'Đã từ chối phiếu thành công'])
+  expect(said.slice(1)).toEqual([
+    systemFailure,
+    failureTexts.offline,
+    failureTexts.offline,
+    'Đã từ chối phiếu thành công',
+  ])
   expect(screen.getByText(/Lý do: Đã giao đủ/)).toHaveTextContent(/Đã từ chối lúc .* bởi .*Trường\./)
   expect(screen.queryByLabelText(/^(Tuỳ chọn|Trạng thái: |Hạn xử lý: )/)).toBeNull()
   await goOn('TabStack', { screen: 'NotificationTab' }, { as: 'Bình' })

@@ -47,7 +47,7 @@ export function DetailTicket({ manner, dataTicket }: TicketParams & { manner: Re
     staysPut: manner.staysPut,
     onPosted: () => manner.tellsUnit && tellUnit(profile, ticket!, setting?.jobtitleIds ?? [], me.zeniId),
   })
-  const cancel = useModalOption('note', dataTicket.id, load.reload)
+  const cancel = useModalOption('note', dataTicket.id, ticket, load.reload)
 
   const isMine = !!ticket && isRequester(ticket, { me, units, setting })
   const table = withSettings(profile.statuses, setting?.statuses)
