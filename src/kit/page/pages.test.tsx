@@ -50,11 +50,15 @@ const pull = (x: number, y: number) => () => {
   fireEvent.touchEnd(text, { touches: [], changedTouches: to })
 }
 
+const comeBack = () => after(() => fireEvent(document, new Event('visibilitychange')))
+
 test.each([
   ['its button', () => press('Làm mới'), true],
   ['a long pull', () => after(pull(0, 120)), true],
   ['a short pull', () => after(pull(0, 60)), false],
   ['a swipe to the side', () => after(pull(200, 120)), false],
+  ['coming back to the application', comeBack, true],
+  ['coming back to what was begun', () => type('Nhập ghi chú', 'Gấp').then(comeBack), false],
 ])('whether a page loads again by %s', async (_, step, expected) => {
   const loadedAt = () => screen.getByText(/^\d\d:\d\d:\d\d$/).textContent
   await openPage('GalleryDetail')
