@@ -44,6 +44,7 @@ export const keyStore = {
     'dataSourceSignature',
     'notificationRedirect',
     'listDepartment',
+    'unsavedAnswers',
   ),
   listBPM: [
     'formWaitingApproveTotal',

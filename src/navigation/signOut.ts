@@ -19,6 +19,7 @@ const personal = [
   keyStore.listMail,
   keyStore.deleteMail,
   keyStore.localPoint,
+  keyStore.unsavedAnswers,
   keyStore.ticketSuport,
   keyStore.holiday,
   keyStore.lockScreen,

@@ -36,7 +36,8 @@ function Exam({ params }: { params: ExamParams }) {
   }, [])
   const sitting = load.value
   if (sitting && isHandedIn(sitting.attempt?.status)) return <FinishedExam params={params} sitting={sitting} />
-  if (sitting?.attempt?.startTime) return <RunningExam params={params} sitting={sitting} />
+  const start = sitting?.attempt?.startTime
+  if (start) return <RunningExam key={start} params={params} sitting={sitting} onRefused={load.reload} />
   const hasFooter = load.isLoading && !isHandedIn(params.statusLearningTurn)
   return (
     <Screen

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import { failureText, failureTexts } from '@/core/load/result'
+import { useReturn } from '@/core/device/screen/useReturn'
+import { failureText, failureTexts, isRefused } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { Screen } from '@/kit/page/Screen'
@@ -28,19 +29,27 @@ function tellPlayer(outcome?: ExamOutcome) {
   askReload('learningTurn')
 }
 
-export function RunningExam({ params, sitting }: { params: ExamParams; sitting: Sitting }) {
+type RunningExamProps = { params: ExamParams; sitting: Sitting; onRefused: () => unknown }
+
+export function RunningExam({ params, sitting, onRefused }: RunningExamProps) {
   const { exam, attempt, items } = sitting
   const [clock, setClock] = useState(sitting.clock)
   const navigation = useNavigation()
   // Over a screen that a notification has opened meanwhile, the notice could not be closed.
   const isInFront = useIsFocused()
+  /** It may have ended on another device. Once the time is over, the sheet sees to the end by itself. */
+  const lookAgain = () => clock?.timeLeft() !== 0 && onRefused()
+  useReturn(lookAgain)
   const { sheet, answers, total, missing, answered, unsaved, goTo, showMissing, list } = useAnswers(items, () =>
     answerSheet(attempt?.results, {
       save: entry => saveAnswer(params, entry),
+      keep: sitting.keepUnsaved,
+      kept: sitting.unsaved,
       onFailed({ questionType }, caught) {
         ToastShow('error', failureText(caught, failureTexts.usual))
         const isList = questionType === Kind.MultiChoice || questionType === Kind.PairQuestion
         if (caught instanceof Deleted && !isList && navigation.isFocused()) showFailure(caught)
+        else if (isRefused(caught)) lookAgain()
       },
     }),
   )
@@ -53,10 +62,10 @@ export function RunningExam({ params, sitting }: { params: ExamParams; sitting: 
   const submit = useAction(
     async (anyway: boolean) => {
       const isHeldBack = (await sheet.saveAll()).length > 0 && !anyway
-      if (!isHeldBack) outcome.current = await submitExam(params)
+      if (!isHeldBack) outcome.current = await submitExam(params, attempt)
       return { isHeldBack }
     },
-    { onFailed: showFailure },
+    { onFailed: showFailure, onRefused },
   )
   function leave() {
     tellPlayer(outcome.current)

@@ -2,11 +2,19 @@ import { listeners } from '@/core/listeners'
 import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
 import { byQuestion, withPair, withToggled, withValue } from './answers'
 
+type Answer = { question: ExamItem; entry: ExamAnswerResult }
+/** An answer that the service lacks, and the one that it has in its place. */
+export type Unsaved = { entry: ExamAnswerResult; stored?: ExamAnswerResult }
+
 type Saving = {
   /** Throws when it fails. */
   save: (entry: ExamAnswerResult) => Promise<unknown>
   /** The newest answer to this question has been taken back. */
   onFailed: (question: ExamItem, caught: unknown) => void
+  /** Keeps them on the device, each time that one is given or has arrived: a phone may end the application before. */
+  keep?: (answers: Unsaved[]) => unknown
+  /** Those that were kept when it ended. */
+  kept?: Answer[]
 }
 
 /** So long a submit waits for a save that neither arrives nor fails. */
@@ -19,7 +27,7 @@ const patience = 20_000
 export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving) {
   const shown = byQuestion(results)
   const stored = new Map(shown)
-  const unsaved = new Map<string, { question: ExamItem; entry: ExamAnswerResult }>()
+  const unsaved = new Map(saving?.kept?.map(answer => [answer.question.id, answer]))
   const sending = new Map<string, { question: ExamItem; done: Promise<void> }>()
   const changed = listeners()
 
@@ -33,6 +41,13 @@ export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving
     changed.tell()
   }
 
+  function keep() {
+    const missing = new Set([...unsaved.keys(), ...sending.keys()])
+    saving?.keep?.(
+      [...missing].map(id => ({ entry: unsaved.get(id)?.entry ?? shown.get(id)!, stored: stored.get(id) })),
+    )
+  }
+
   async function send(question: ExamItem, { save, onFailed }: Saving) {
     const { id } = question
     let entry: ExamAnswerResult
@@ -44,10 +59,12 @@ export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving
         caught => ({ caught }),
       )
       if (!failure) stored.set(id, entry)
+      keep()
     } while (shown.get(id) !== entry)
     sending.delete(id)
     if (!failure) {
       if (unsaved.delete(id)) tell()
+      keep()
       return
     }
     unsaved.set(id, { question, entry })
@@ -63,6 +80,7 @@ export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving
     unsaved.delete(question.id)
     tell()
     if (saving && !sending.has(question.id)) sending.set(question.id, { question, done: send(question, saving) })
+    keep()
   }
 
   function saveAgain({ id }: ExamItem) {

@@ -1,12 +1,12 @@
 import { screen } from '@testing-library/dom'
 import { dataOf } from '@/core/load/result'
-import { goBack, open } from '@/navigation/navigate'
+import { goBack, open, startWith } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
 import { store } from '@/store'
 import { deadlineOf } from '../../../../sandbox/ic/learning/marking'
-import { exams } from '../../../../sandbox/ic/learning/questions'
+import { exams, questionsOf } from '../../../../sandbox/ic/learning/questions'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
 import { assigned, turns } from '../../../../sandbox/ic/learning/turnSeeds'
 import { user } from '../../../../tests/draw'
@@ -35,6 +35,8 @@ const paramsOf = (subject: string, itemId: string, examId = itemId) => ({
   is_exam: examId === itemId,
 })
 
+const cashier = { learning_turn_id: 'cashier-turn0', subject_id: 'cashier' }
+
 function secondsShown() {
   const timer = screen.getAllByRole('timer').findLast(isInSight)!
   const [, minutes, seconds] = /(\d\d):(\d\d)$/.exec(timer.textContent!)!
@@ -42,14 +44,13 @@ function secondsShown() {
 }
 
 test('after a reload her answers and the right time are there, and when it runs out the exam is handed in', async () => {
-  const lesson = { learning_turn_id: 'cashier-turn0', subject_id: 'cashier' }
-  await openScreen('LessonScreen', lesson)
+  await openScreen('LessonScreen', cashier)
   await press(/^Bắt đầu làm bài thi/)
   await press('Bắt đầu')
   await press('Đầu ca và cuối ca')
   await press('180.000 đ')
 
-  await goOn('LessonScreen', lesson, { before: () => letTimePass(20) })
+  await goOn('LessonScreen', cashier, { before: () => letTimePass(20) })
   await press(/^Tiếp tục làm bài thi/)
   expect(screen.getAllByRole('radio', { checked: true }).map(one => one.textContent)).toEqual([
     'AĐầu ca và cuối ca',
@@ -135,6 +136,50 @@ test('a clock of the phone that is set forward hands nothing in', async () => {
   expect(screen.getAllByRole('timer').findLast(isInSight)).toHaveTextContent(/02:5\d:\d\d$/)
   await press('Trả lời câu 3')
   expect(screen.getByText('Câu hỏi số 3')).toBeVisible()
+})
+
+test.each([
+  ['sheet', () => goOn('ExamScreen', paramsOf('cashier', 'cashier-2'))],
+  ['lesson', () => goOn('LessonScreen', cashier)],
+])('the %s of an old attempt does not hand in the one that goes on elsewhere', async (_, openOld) => {
+  await openScreen('LessonScreen', cashier)
+  await VelmoraIc.completeExam({ id: 'cashier-turn0', contentItemId: 'cashier-2' })
+  await openOld()
+  attemptOf('cashier').startTime = new Date(Date.now() + 60_000).toISOString()
+  jest.advanceTimersByTime(120_000)
+  await settled()
+  expect(timesAsked(VelmoraIc.submitExam)).toBe(0)
+  expect(said).toEqual(['Bài thi này đã được mở lại.'])
+})
+
+test('an answer that had not arrived is there after a restart, unless she has answered elsewhere since', async () => {
+  const restart = async () => {
+    startWith('ExamScreen', samples.ExamScreen!.params!)
+    await settled()
+  }
+  await openBegun()
+  await press('Trả lời câu 3')
+  await type('Nhập đáp án của bạn...', 'Cảm ơn')
+  failNext(VelmoraIc.completeMyExam)
+  await press('Xong')
+  await restart()
+  expect(screen.getByText('Cảm ơn')).toBeVisible()
+  expect(screen.getByText('Lưu lại')).toBeVisible()
+  const examItemId = questionsOf(exams.get(begun().contentItemExamId)!)[2]!.id
+  begun().results.push({ examItemId, examItemOptionIds: ['Xin lỗi'] })
+  await restart()
+  expect(screen.getByText('Xin lỗi')).toBeVisible()
+  expect(screen.queryByText('Lưu lại')).toBeNull()
+})
+
+test('an attempt that was handed in on another device shows its result with the next answer', async () => {
+  await openBegun()
+  dataOf(await VelmoraIc.submitMyExam('my-begun'))
+  await press('Trả lời câu 3')
+  await type('Nhập đáp án của bạn...', 'Cảm ơn')
+  await press('Xong')
+  expect(screen.getByText('Số câu đúng')).toBeVisible()
+  expect(screen.queryAllByRole('timer')).toHaveLength(0)
 })
 
 test('time that runs out beneath another screen is told when she comes back', async () => {

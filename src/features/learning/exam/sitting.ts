@@ -1,13 +1,24 @@
-import { type ApiResult, answerOf, dataOf, failureText, type Refusal, ServiceFailure } from '@/core/load/result'
+import {
+  type ApiResult,
+  answerOf,
+  dataOf,
+  failureText,
+  type Refusal,
+  ServiceFailure,
+  stopAtFailure,
+} from '@/core/load/result'
 import { ToastShow } from '@/core/messages/toast'
+import { keyStore } from '@/core/storage'
 import { readUtc } from '@/core/time/formatTime'
 import { returnTo } from '@/navigation/navigate'
+import { ownRecord } from '@/services/cache'
 import { VelmoraIc } from '@/services/ic'
 import { DELETED } from '@/services/ic/learning/codes'
-import type { ExamAnswerResult, ExamOutcome } from '@/services/ic/learning/exam'
+import type { ExamAnswerResult, ExamItem, ExamOutcome, LearningTurnExam } from '@/services/ic/learning/exam'
 import { mappingData } from '../common/lessonRules'
 import { serverTime } from '../common/serverTime'
-import { questionsOf } from './answers'
+import type { Unsaved } from './answerSheet'
+import { byQuestion, questionIdOf, questionsOf, wordsOf } from './answers'
 import type { ExamParams } from './feature'
 
 const deleted = {
@@ -30,9 +41,10 @@ export function showFailure(caught: unknown) {
   if (caught instanceof Deleted) returnTo('OverviewScreen')
 }
 
-const examIdOf = ({ lesson, exam }: ExamParams) => lesson.exam?.id ?? exam.id
+type Place = Pick<ExamParams, 'exam' | 'lesson' | 'learning_turn' | 'myExamId'>
+const examIdOf = ({ lesson, exam }: Place) => lesson.exam?.id ?? exam.id
 
-export async function saveAnswer(params: ExamParams, result: ExamAnswerResult) {
+export async function saveAnswer(params: Place, result: ExamAnswerResult) {
   const { myExamId, learning_turn } = params
   const reply: ApiResult<object> = myExamId
     ? await VelmoraIc.completeMyExam({ learningExamId: myExamId, result })
@@ -43,13 +55,23 @@ export async function saveAnswer(params: ExamParams, result: ExamAnswerResult) {
 /** Some answers only say that the exam has arrived: the lesson shows the rest once it is loaded again. */
 const undecided: ExamOutcome = { status: 'waiting', percent: 0, learningTurnExam: null }
 
-export async function submitExam(params: ExamParams) {
+/**
+ * The service knows an exam only by its name: after a retest or a reopening that is another attempt, which the learner
+ * may be sitting on another device.
+ */
+export async function stillThisAttempt(params: Place, shown: LearningTurnExam | null | undefined) {
+  const { attempt } = await loadAttempt(params).catch(stopAtFailure)
+  if (attempt?.startTime !== shown?.startTime) throw new ServiceFailure('Bài thi này đã được mở lại.', 409)
+}
+
+export async function submitExam(params: Place, shown: LearningTurnExam | null | undefined) {
+  await stillThisAttempt(params, shown)
   const { myExamId, learning_turn } = params
   const reply = myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(learning_turn.id, examIdOf(params))
   return answerOf(unlessDeleted(await reply)).data ?? undecided
 }
 
-async function loadAttempt(params: ExamParams) {
+async function loadAttempt(params: Place) {
   if (params.myExamId) {
     const { exam, learningTurnExam } = dataOf(unlessDeleted(await VelmoraIc.getMyExamDetails(params.myExamId)))
     return { exam: exam ?? params.exam, attempt: learningTurnExam }
@@ -84,6 +106,20 @@ export type Clock = {
   readAgain: () => Promise<Clock>
 }
 
+/** What the device keeps of an attempt's answers until they have arrived. */
+async function unsavedOf({ items, attempt }: { items: ExamItem[]; attempt?: LearningTurnExam | null }) {
+  const name = `${attempt?.id} ${attempt?.startTime}`
+  const { kept, keep } = await ownRecord<{ attempt: string; answers: Unsaved[] }>(keyStore.unsavedAnswers)
+  const arrived = byQuestion(attempt?.results)
+  const unsaved = (kept?.attempt === name ? kept.answers : []).flatMap(({ entry, stored }) => {
+    const question = items.find(({ id }) => id === questionIdOf(entry))
+    // Otherwise it has arrived all the same, or the question was answered on another device since.
+    const isMissing = question && wordsOf(question, stored) === wordsOf(question, arrived.get(question.id))
+    return isMissing ? { question, entry } : []
+  })
+  return { unsaved, keepUnsaved: (answers: Unsaved[]) => keep({ attempt: name, answers }) }
+}
+
 /** The attempt as the service has it now: what the lesson player knows may be older than the last answers. */
 export async function loadSitting(params: ExamParams) {
   const elapsed = stopwatch()
@@ -99,7 +135,8 @@ export async function loadSitting(params: ExamParams) {
     }
   }
   const items = mappingData(questionsOf(exam, attempt))
-  return { exam, attempt, items, clock: testTime ? clockBy(serverNow) : undefined }
+  const clock = testTime ? clockBy(serverNow) : undefined
+  return { exam, attempt, items, clock, ...(await unsavedOf({ items, attempt })) }
 }
 
 export type Sitting = Awaited<ReturnType<typeof loadSitting>>

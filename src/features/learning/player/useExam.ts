@@ -13,6 +13,7 @@ import { isDecided } from '@/services/ic/learning/exam'
 import { boundActions } from '@/store'
 import { isOwnRefusal } from '../common/rules'
 import type { ExamParams } from '../exam/feature'
+import { stillThisAttempt, submitExam } from '../exam/sitting'
 import { serverAhead } from './course'
 import type { LessonParams } from './feature'
 import { isInClass, standingOf } from './standing'
@@ -88,25 +89,24 @@ export function useExam({ course, lesson }: Place, params: LessonParams, load: L
       })
   }
 
+  const place = { exam: lesson.exam!, lesson, learning_turn: turn, myExamId }
   const retest = useAction(
     async () => {
-      if (myExamId) return VelmoraIc.retestMyExam(myExamId)
-      if (turn.id && examId) return VelmoraIc.retestExam(turn.id, examId)
-      return { error: true as const, message: 'Có lỗi xảy ra. Vui lòng kiểm tra lại' }
+      if (!myExamId && !(turn.id && examId))
+        return { error: true as const, message: 'Có lỗi xảy ra. Vui lòng kiểm tra lại' }
+      await stillThisAttempt(place, attempt)
+      return myExamId ? VelmoraIc.retestMyExam(myExamId) : VelmoraIc.retestExam(turn.id, examId)
     },
     { onRefusedOrLost: reload, onDone: reload },
   )
 
-  const handIn = useAction(
-    () => (myExamId ? VelmoraIc.submitMyExam(myExamId) : VelmoraIc.submitExam(turn.id, examId)),
-    {
-      onRefusedOrLost: reload,
-      onDone({ data }) {
-        if (isDecided(data)) boundActions.lnd.passingCongratulation(data)
-        return reload()
-      },
+  const handIn = useAction(() => submitExam(place, attempt), {
+    onRefusedOrLost: reload,
+    onDone(outcome) {
+      if (isDecided(outcome)) boundActions.lnd.passingCongratulation(outcome)
+      return reload()
     },
-  )
+  })
   /** The attempt whose end has been seen to: a service that leaves it open isn't asked without end. */
   const endedStart = useRef<string>(undefined)
   const ending = useBusy()
