@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { dataOf } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
@@ -54,15 +55,27 @@ export default function ManageMemberScreen({ route: { params } }: ScreenProps<'M
   useSignal(actions.task.setReload, isDue => isDue && list.update(), 'memberList')
 
   const more = useMore<Member>()
-  const promote = useAction((member: Member) => VelmoraTask.updateProjectManager({ id, managerId: idOf(member) }), {
-    ...outcome,
-    onRefused: list.update,
-    success: 'Thay đổi thành công',
-    onDone(_, member) {
-      setManagerId(idOf(member))
-      list.setRows(rows => withManager(rows, member))
+  async function readManager() {
+    const { manager, manager_Id } = dataOf(await VelmoraTask.getProject(id))
+    const zeniId = manager?.zeniId ?? manager_Id
+    setManagerId(zeniId)
+    return { data: { zeniId } }
+  }
+  const promote = useAction(
+    async (member: Member) => {
+      await stillAs({ zeniId: managerId }, readManager(), ({ zeniId }) => [String(zeniId)])
+      return VelmoraTask.updateProjectManager({ id, managerId: idOf(member) })
     },
-  })
+    {
+      ...outcome,
+      onRefused: list.update,
+      success: 'Thay đổi thành công',
+      onDone(_, member) {
+        setManagerId(idOf(member))
+        list.setRows(rows => withManager(rows, member))
+      },
+    },
+  )
   const remove = useAction((member: Member) => VelmoraTask.deleteProjectMember({ id, memberId: idOf(member) }), {
     ...outcome,
     onRefused: list.update,

@@ -192,6 +192,18 @@ test('the manager can be replaced, but not removed, and then changes nothing mor
   ])
 })
 
+test('a manager whom a colleague has just named is shown before they are replaced', async () => {
+  await openScreen('ProjectListScreen', undefined, { as: 'Bình' })
+  await press(opening)
+  await press('Quản lý thành viên')
+  const stored = projects.change('p1', { manager_Id: personNamed('Hà').zeniId })!
+  await press('Tuỳ chọn Nguyễn Thị An')
+  await press('Chỉ định thành quản lý dự án')
+  expect(said).toEqual([failureTexts.quicker])
+  expect(stored.manager_Id).toBe(personNamed('Hà').zeniId)
+  expect(screen.getAllByText(/ - /)[0]).toHaveTextContent('Lê Thu Hà')
+})
+
 test('whoever has a task is offered once, also when the tasks service writes their id as text', async () => {
   const people = ['200000000102'].map((id: number | string) => ({ zeniId: id as number, fullName: 'Trần Văn Bình' }))
   const offer = { title: 'Người thực hiện', get_all_employee: true }
