@@ -116,7 +116,8 @@ export function PlanRows({ form, onChange, statusUpdatedAt }: FieldsProps & { st
           title="Trạng thái"
           items={statusChoices(form, zeniId).map(id => ({ id, name: statusOf(id).label }))}
           chosen={{ id: form.status }}
-          onChoose={({ id }) => take({ status: id })}
+          // Not as the task was when this opened: a text whose field was just left belongs to it.
+          onChoose={({ id }) => onChange({ status: id })}
           renderItem={({ id, name }) => (
             <View style={styles.status}>
               <StatusIcon status={id} size={24} />

@@ -177,6 +177,10 @@ test("what a colleague has changed meanwhile isn't undone: a field is shown anew
   await press('Chờ duyệt')
   expect(said).toEqual([failureTexts.quicker])
   expect(screen.getByText('Tạm ngưng')).toBeVisible()
+  stored.name = 'Vẽ sơ đồ kho'
+  await press('Trạng thái')
+  await press('Mới')
+  expect(stored.status).toBe(5)
   stored.labelIds = [...stored.labelIds, 'l3']
   await press('Bỏ nhãn Gấp')
   expect(bodiesOf('updateTaskInfo')).toEqual([{ labelIds: ['l2', 'l3'] }])
@@ -190,6 +194,11 @@ test("what a colleague has changed meanwhile isn't undone: a field is shown anew
   await press('Lưu lại mô tả')
   expect(stored.content).toBe('Vẽ lại')
   expect(screen.queryByText('Của Hà')).toBeNull()
+
+  await type('Thêm mô tả công việc', 'Vẽ hai bản')
+  await press('Trạng thái')
+  await press('Mới')
+  expect(stored).toMatchObject({ content: 'Vẽ hai bản', status: 0 })
 })
 
 test("what came while somebody wrote or chose isn't undone", async () => {

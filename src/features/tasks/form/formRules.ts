@@ -33,13 +33,22 @@ export function withChange<Form extends TaskFormState>(form: Form, change: Chang
   return statusChoices(next, zeniId).includes(next.status) ? next : { ...next, status: TaskStatus.new }
 }
 
-/** What a change replaces, as it was shown. Lists aren't replaced: see `mergedLists`. */
+/**
+ * What a change replaces, as it was shown; a status goes for all that is to be done. Lists aren't replaced: see
+ * `mergedLists`.
+ */
 export const replacedBy =
   (change: Change) =>
-  ({ followers, labels, attachments, assignTo, approver, project, ...plain }: TaskFormState) =>
-    Object.entries({ ...plain, assignTo: assignTo?.zeniId, approver: approver?.zeniId, project: project?.id }).flatMap(
-      ([name, value]) => (name in change ? [value] : []),
-    )
+  ({ followers, labels, attachments, assignTo, approver, project, ...plain }: TaskFormState) => {
+    const work = {
+      ...plain,
+      assignTo: assignTo?.zeniId,
+      approver: approver?.zeniId,
+      files: attachments.map(({ url }) => url),
+    }
+    if ('status' in change) return Object.values(work)
+    return Object.entries({ ...work, project: project?.id }).flatMap(([name, value]) => (name in change ? [value] : []))
+  }
 
 /** Lists are sent whole, so a change goes upon what the task has by now. */
 export const mergedLists = (change: Change, before: TaskFormState, now: TaskFormState): Change => ({
