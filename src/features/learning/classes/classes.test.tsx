@@ -1,9 +1,13 @@
 import { screen, waitFor } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
+import { EClassStudentLearningTurn, EExamStatus } from '@/services/ic/learning/codes'
 import { network } from '../../../../sandbox/ic/learning/classes'
 import { classes } from '../../../../sandbox/ic/learning/classSeeds'
+import { attemptAt } from '../../../../sandbox/ic/learning/progress'
+import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
+import { user } from '../../../../tests/draw'
 import {
   failNext,
   goOn,
@@ -16,6 +20,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { overlooked } from '../../../../tests/overlooked'
 import { personNamed } from '../../../../tests/people'
 import { sent } from '../../../../tests/requests'
 
@@ -134,7 +139,7 @@ test('who teaches one subject has its exams alone, and is shown that a colleague
   await press('Tuỳ chọn kỳ thi')
   await press('Chỉnh sửa thời gian')
   await press('Cập nhật')
-  expect(said).toEqual(['Chỉ đổi được thời gian của kỳ thi chưa bắt đầu.'])
+  expect(said).toEqual([failureTexts.quicker])
   expect(await screen.findByText('Kỳ thi chưa được tạo')).toBeVisible()
   expect(screen.queryByText('Cập nhật')).toBeNull()
 })
@@ -207,6 +212,51 @@ test('the lecturer reopens an exam for one learner alone', async () => {
   expect(await screen.findByText('10:00 - 11:00')).toBeVisible()
 })
 
+test.each([
+  ['Mở thi lại', VelmoraIc.reOpenClassExam],
+  ['Huỷ kết quả', VelmoraIc.cancelClassExamByStudent],
+])('"%s" spares what the learner has begun since the list came', async (action, operation) => {
+  await openExams()
+  await press('Đã kết thúc')
+  await press(an())
+  const startTime = new Date().toISOString()
+  const attempt = attemptAt(turns.find('sales-advice-student0')!, 'advice-2')!
+  Object.assign(attempt, { status: EExamStatus.taking, startTime })
+  await press('Thao tác')
+  await press(action)
+  if (action === 'Mở thi lại') {
+    await press('Mở thi ngay')
+    await pickEnd()
+    await press('Tiếp tục mở thi lại')
+  } else await confirm(action)
+  expect(said).toEqual([failureTexts.quicker])
+  expect(timesAsked(operation)).toBe(0)
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+test.each([
+  ['Chỉnh sửa thời gian', 'Cập nhật'],
+  ['Huỷ kỳ thi', 'Huỷ kỳ thi'],
+])('"%s" undoes no window that a colleague has set, and needs the class as it is', async (action, button) => {
+  await openExams()
+  await press('Sắp diễn ra')
+  const exam = classes.find('sales')!.exams.find(({ examId }) => examId === 'advice-3')!
+  exam.endDateTime = '2031-03-06T05:00:00Z'
+  const decide = async () => {
+    await press('Tuỳ chọn kỳ thi')
+    await press(action)
+    await confirm(button)
+  }
+  await decide()
+  expect(said).toEqual([failureTexts.quicker])
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect(screen.getByText(/06\/03\/2031/)).toBeVisible()
+  failNext(VelmoraIc.getClassDetail)
+  await decide()
+  expect(said.at(-1)).toBe(failureTexts.offline)
+  expect(exam.endDateTime).toBe('2031-03-06T05:00:00Z')
+})
+
 test('a reopening whose answer got lost must be asked for anew, after a look at the list', async () => {
   await openExams()
   await press('Đã kết thúc')
@@ -218,7 +268,7 @@ test('a reopening whose answer got lost must be asked for anew, after a look at 
   loseNext(VelmoraIc.reOpenClassExam)
   await press('Tiếp tục mở thi lại')
   await waitFor(() => expect(screen.queryByText('Tiếp tục mở thi lại')).toBeNull())
-  expect(timesAsked(VelmoraIc.getLearningTurnExamList)).toBe(2)
+  expect(screen.getAllByText('Chưa bắt đầu')).toHaveLength(1)
 })
 
 test('a waiting exam is cancelled, and so is one result', async () => {
@@ -259,6 +309,30 @@ test('the lecturer corrects attendance, and a failed save keeps the marks', asyn
   expect(timesAsked(VelmoraIc.updateAttendance)).toBe(3)
 })
 
+test('who checks in meanwhile keeps the reason, and the attendance of all is wiped only after a question', async () => {
+  await openScreen('ClassAttendedManagementScreen', { class_detail: { id: 'sales' } }, { as: 'Nghĩa' })
+  const { students } = classes.find('sales')!
+  const records = () => students.flatMap(one => one.attendances.filter(({ scheduleId }) => scheduleId === 'sales-s3'))
+  const own = { scheduleId: 'sales-s3', status: true, reason: 'Wi-Fi hỏng' }
+  students[0]!.attendances.push(own)
+  const markAll = async (action: string) => {
+    await press('Chỉnh sửa điểm danh')
+    await press('Chọn tất cả')
+    await press(action)
+  }
+  await markAll('Điểm danh tất cả')
+  expect(records()).toHaveLength(8)
+  expect(records()).toContain(own)
+
+  await markAll('Bỏ điểm danh tất cả')
+  expect(screen.getByText(/^Điểm danh của 8 học viên/)).toBeVisible()
+  expect(records()).toHaveLength(8)
+  loseNext(VelmoraIc.updateAttendance)
+  await press('Bỏ điểm danh')
+  expect(records()).toEqual([])
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
 test('the lecturer finds a result and suspends it', async () => {
   await openClass('sales', 'Nghĩa')
   await press('Kết quả học tập')
@@ -276,6 +350,20 @@ test('the lecturer finds a result and suspends it', async () => {
   await press('Bị đình chỉ')
   expect(screen.getByText('Lý do: Thi hộ')).toBeVisible()
   expect(screen.queryByLabelText('Thao tác')).toBeNull()
+})
+
+test("a learner's result is suspended only as the lecturer sees it", async () => {
+  const open = () =>
+    openScreen('ClassLearningResultScreen', { class_detail: { id: 'sales', role: 'admin' } }, { as: 'Nghĩa' })
+  const suspendAn = async () => {
+    await user.click(screen.getAllByText(an())[0]!)
+    await press('Thao tác')
+    await press('Đình chỉ học viên')
+    await type('Nhập lý do (bắt buộc)', 'Thi hộ')
+    await press('Đình chỉ')
+  }
+  const byColleague = { status: EClassStudentLearningTurn.suspended, reasonSuspension: 'Vắng' }
+  expect(await overlooked(turns, 'sales-advice-student0', byColleague, open, suspendAn)).toEqual([])
 })
 
 test('students are added and removed until an exam is opened, and the class can be cancelled', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { lazily } from '@/core/load/lazily'
-import { dataIfAny } from '@/core/load/result'
+import { dataIfAny, isRefused } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { Button } from '@/kit/buttons/Button'
@@ -15,7 +16,7 @@ import { colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
-import type { ExamWindow } from '@/services/ic/learning/classroom'
+import type { Classroom, ExamWindow } from '@/services/ic/learning/classroom'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkClassExamStatus } from '../../common/classRules'
 import { useSearchMode } from '../../common/useSearchMode'
@@ -36,9 +37,9 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const name = exam?.name ?? ''
   const learners = useLoad(() => VelmoraIc.getLearningTurnExamList(id), [id])
   /** The exam itself comes with its class. */
-  const readClass = async () => (class_id ? dataIfAny(VelmoraIc.getClassDetail(class_id)) : undefined)
   async function readExam() {
-    const found = (await readClass())?.classroomExamManagements?.find(one => one.id === id)
+    const classroom = class_id ? await dataIfAny(VelmoraIc.getClassDetail(class_id)) : undefined
+    const found = classroom?.classroomExamManagements?.find(one => one.id === id)
     if (found) setClassExam(found)
     return found
   }
@@ -65,6 +66,25 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     setSheet('window')
   }
 
+  /** What a colleague has changed since is to be seen before anybody decides again. */
+  const seenFirst = (caught: unknown): never => {
+    if (isRefused(caught)) close()
+    throw caught
+  }
+  const windowIn = ({ classroomExamManagements }: Classroom) => {
+    const found = classroomExamManagements?.find(one => one.id === id)
+    return [found?.startDateTime, found?.endDateTime]
+  }
+  const sameWindow = async () =>
+    class_id
+      ? stillAs({ id: class_id, classroomExamManagements: [classExam] }, VelmoraIc.getClassDetail(class_id), windowIn)
+      : undefined
+  /** For what wipes an attempt: the learner may have begun another one. */
+  const sameAttempt = () =>
+    stillAs([chosen!], VelmoraIc.getLearningTurnExamList(id), all =>
+      all.flatMap(one => (one.id === chosen?.id ? [[one.status, one.startTime, one.timeSubmit, one.sumPoint]] : [])),
+    )
+
   async function onRefused() {
     classChanged()
     learners.reload()
@@ -79,29 +99,44 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   }
   const onClassExamConfig = useAction(
     async (window: Omit<ExamWindow, 'studentIds'>) => {
-      if (asked?.action === 'isReOpen') return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
+      if (asked?.action === 'isReOpen') {
+        await sameAttempt().catch(seenFirst)
+        return VelmoraIc.reOpenClassExam(id, { ...window, studentIds: learnerIds })
+      }
       const send = asked?.action === 'isOpen' ? VelmoraIc.openClassExam : VelmoraIc.updateClassExam
       // Whoever has joined since this page opened takes the exam too.
-      const students = (await readClass())?.classroomStudents ?? studentLists ?? []
+      const students = (await sameWindow().catch(seenFirst))?.classroomStudents ?? studentLists ?? []
       return send(id, { ...window, studentIds: students.map(({ studentId }) => studentId) })
     },
     { success: words?.toastMessage, onSaved: classChanged, onRefused, onLost, onDone: finish },
   )
-  const onCancelClassExam = useAction(VelmoraIc.cancelClassExam, {
-    success: 'Đã huỷ kỳ thi thành công.',
-    onSaved: classChanged,
-    onRefusedOrLost: onRefused,
-    onDone() {
-      setClassExam({ ...classExam, startDateTime: undefined, endDateTime: undefined })
-      setTimeout(load.reload, 500)
+  const onCancelClassExam = useAction(
+    async () => {
+      await sameWindow()
+      return VelmoraIc.cancelClassExam(id)
     },
-  })
-  const onCancelResult = useAction(VelmoraIc.cancelClassExamByStudent, {
-    success: `Đã huỷ kết quả bài thi ${name} cho học viên ${learnerName}`,
-    onSaved: classChanged,
-    onRefusedOrLost: onRefused,
-    onDone: finish,
-  })
+    {
+      success: 'Đã huỷ kỳ thi thành công.',
+      onSaved: classChanged,
+      onRefusedOrLost: onRefused,
+      onDone() {
+        setClassExam({ ...classExam, startDateTime: undefined, endDateTime: undefined })
+        setTimeout(load.reload, 500)
+      },
+    },
+  )
+  const onCancelResult = useAction(
+    async () => {
+      await sameAttempt()
+      return VelmoraIc.cancelClassExamByStudent(id, learnerIds)
+    },
+    {
+      success: `Đã huỷ kết quả bài thi ${name} cho học viên ${learnerName}`,
+      onSaved: classChanged,
+      onRefusedOrLost: onRefused,
+      onDone: finish,
+    },
+  )
 
   const action = actionOf(status?.value)
   const isUnopened = action === 'isOpen'
@@ -192,7 +227,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
         confirmText="Huỷ kỳ thi"
         cancelText="Đóng"
         isDestructive
-        onConfirm={() => onCancelClassExam(id).then(close)}
+        onConfirm={() => onCancelClassExam().then(close)}
       />
       <ConfirmSheet
         {...sheetOf('cancelResult')}
@@ -201,7 +236,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
         confirmText="Huỷ kết quả"
         cancelText="Đóng"
         isDestructive
-        onConfirm={() => onCancelResult(id, learnerIds).then(close)}
+        onConfirm={() => onCancelResult().then(close)}
       />
     </Screen>
   )

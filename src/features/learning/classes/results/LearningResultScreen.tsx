@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { isSameId } from '@/core/isSameId'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -85,20 +86,28 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
   const name = chosen?.createByStudent?.fullName ?? ''
   const isSuspension = !isSuspended(chosen)
   const title = isSuspension ? 'Đình chỉ học viên' : 'Bỏ đình chỉ học viên'
-  const suspend = useAction(VelmoraIc.suspendLearningResult, {
-    failure: tryLater,
-    onRefusedOrLost: load.reload,
-    onSaved: () =>
-      setTimeout(() => {
-        setFilter({})
-        ToastShow('success', `${title} ${name} thành công.`)
-      }, 500),
-    onDone: () => setReason(''),
-  })
+  const suspend = useAction(
+    async (turn: LearningTurn) => {
+      await stillAs({ data: [turn], totalCount: 1 }, getResultList(classroom.id, filter), ({ data }) =>
+        data.flatMap(one => (one.id === turn.id ? [one.status, one.learningResult, one.reasonSuspension] : [])),
+      )
+      return VelmoraIc.suspendLearningResult(turn.id, { isSuspension, reasonSuspension: reason })
+    },
+    {
+      failure: tryLater,
+      onRefusedOrLost: load.reload,
+      onSaved: () =>
+        setTimeout(() => {
+          setFilter({})
+          ToastShow('success', `${title} ${name} thành công.`)
+        }, 500),
+      onDone: () => setReason(''),
+    },
+  )
   async function onSubmitSuspendLearningResult() {
     if (!chosen?.id) ToastShow('error', 'Học viên không tồn tại. Vui lòng kiểm tra lại.')
     else if (isSuspension && !reason.trim()) ToastShow('error', 'Vui lòng nhập lý do đình chỉ học viên.')
-    else return suspend(chosen.id, { isSuspension, reasonSuspension: reason }).then(close)
+    else return suspend(chosen).then(close)
     return false
   }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { dataOf, stopAtFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { Button } from '@/kit/buttons/Button'
 import { ChoiceMark } from '@/kit/fields/ChoiceMark'
@@ -67,23 +68,32 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
     setPickedId(scheduleId)
     setMarks({})
   }
-  const [sheet, setSheet] = useState<'all' | 'update' | 'cancel'>()
+  const [sheet, setSheet] = useState<'all' | 'update' | 'cancel' | 'none'>()
   const close = () => setSheet(undefined)
-  const update = useAction(VelmoraIc.updateAttendance, {
-    success: 'Cập nhật điểm danh thành công.',
-    onSaved: classChanged,
-    onRefusedOrLost: load.reload,
-    onDone: stopEditing,
-  })
+  const update = useAction(
+    async (entries: ClassroomStudent[]) => {
+      const shown = new Map(entries.map(entry => [entry.id, isThere(entry)]))
+      const now = dataOf(await VelmoraIc.getClassDetail(classroom.id).catch(stopAtFailure)).classroomStudents ?? []
+      // Whoever has checked in meanwhile keeps their time and reason.
+      const changes = now
+        .filter(entry => isThere(entry) === shown.get(entry.id))
+        .map(entry => ({ studentId: entry.studentId, scheduleId, status: !isThere(entry) }))
+      return changes.length ? VelmoraIc.updateAttendance(classroom.id, scheduleId, changes) : { data: true }
+    },
+    {
+      success: 'Cập nhật điểm danh thành công.',
+      onSaved: classChanged,
+      onRefused: load.reload,
+      onLost() {
+        close()
+        return load.reload()
+      },
+      onDone: stopEditing,
+    },
+  )
   /** Turns the saved mark of each of them over. Where all are saved so, only unsaved marks are left to drop. */
-  const onUpdateAttendance = (entries: ClassroomStudent[]) =>
-    entries.length
-      ? update(
-          classroom.id,
-          scheduleId,
-          entries.map(entry => ({ studentId: entry.studentId, scheduleId, status: !isThere(entry) })),
-        )
-      : setMarks({})
+  const onUpdateAttendance = (entries: ClassroomStudent[]) => (entries.length ? update(entries) : setMarks({}))
+  const attended = inState(EAttendanceFilter.attended)
 
   const mayEdit = isStaff(classroom) && !!session && all.length > 0
   return (
@@ -185,7 +195,7 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
           {
             title: 'Bỏ điểm danh tất cả',
             icon: 'square',
-            onPress: () => onUpdateAttendance(inState(EAttendanceFilter.attended)),
+            onPress: () => (attended.length ? setSheet('none') : setMarks({})),
           },
         ]}
       />
@@ -197,6 +207,16 @@ export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAt
         confirmText="Lưu"
         cancelText="Đóng"
         onConfirm={() => onUpdateAttendance(changed)}
+      />
+      <ConfirmSheet
+        isOpen={sheet === 'none'}
+        onClose={close}
+        title="Bỏ điểm danh tất cả"
+        text={`Điểm danh của ${attended.length} học viên trong tiết này sẽ bị xoá, cùng thời gian và lý do.`}
+        confirmText="Bỏ điểm danh"
+        cancelText="Đóng"
+        isDestructive
+        onConfirm={() => onUpdateAttendance(attended)}
       />
       <ConfirmSheet
         isOpen={sheet === 'cancel'}
