@@ -30,10 +30,12 @@ type FlowContentProps = {
   units: Load<DepartmentInCharge[]>
   /** Why this draft can only be read. */
   obstacle?: string
+  /** Opens what a second device has saved. */
+  onOther: () => void
 }
 
 /** The page on which a form is written: first its sections, then from which unit it comes and who follows it. */
-export function FlowContent({ flow, session, units, obstacle: known }: FlowContentProps) {
+export function FlowContent({ flow, session, units, obstacle: known, onOther }: FlowContentProps) {
   const [step, setStep] = useState<ECreateFormStep>(first)
   const [obstacle, showObstacle] = useState(known)
   const [isDeleting, setIsDeleting] = useState(false)
@@ -57,7 +59,7 @@ export function FlowContent({ flow, session, units, obstacle: known }: FlowConte
     setStep(first)
     sections.current?.focusErrorControl(error)
   }
-  const creating = useCreating(session, { showError, showUnits: () => turnTo(second), showObstacle })
+  const creating = useCreating(session, { showError, showUnits: () => turnTo(second), showObstacle, onOther })
   const { outcome, isBusy, isOver } = creating
 
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useLoad } from '@/core/load/useLoad'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
@@ -9,9 +10,16 @@ import { loadCreating, loadUnits } from './loading'
 export default function FlowCreatingScreen({ route }: ScreenProps<'FlowCreatingScreen'>) {
   const { id = '', form: draft } = route.params
   const flowId = draft?.flowId ?? id
-  const load = useLoad(() => loadCreating(flowId, draft?.id), [flowId, draft?.id])
+  /** The draft as a second device has saved it, in place of what was written here. */
+  const [other, openOther] = useState<{ id: string }>()
+  const load = useLoad(() => loadCreating(flowId, other?.id ?? draft?.id), [flowId, draft?.id, other])
   const units = useLoad(loadUnits, [])
-  if (load.value?.session) return <FlowContent {...load.value} session={load.value.session} units={units} />
+  if (load.value?.session) {
+    const { session } = load.value
+    return (
+      <FlowContent {...load.value} session={session} units={units} onOther={() => openOther({ id: session.form.id })} />
+    )
+  }
   return (
     <Screen title="Tạo phiếu" backIcon="x_close" isWhite>
       <LoadView load={load}>

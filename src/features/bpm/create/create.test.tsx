@@ -6,6 +6,7 @@ import { EFlowStatus, EFormDataBaseOn } from '@/services/tavro/enums'
 import { people, personBy } from '../../../../sandbox/company'
 import { forms } from '../../../../sandbox/tavro/form'
 import { flows } from '../../../../sandbox/tavro/records'
+import { controlIn } from '../../../../sandbox/tavro/values'
 import { user } from '../../../../tests/draw'
 import {
   failNext,
@@ -152,6 +153,38 @@ test('saving twice keeps one draft, which can be deleted; the next form starts a
   expect(screen.getByLabelText('Người thụ hưởng')).toHaveValue('')
   expect(screen.queryByLabelText('Xoá bản nháp')).toBeNull()
   expect([VelmoraTavro.getAllAPI, VelmoraHr.getDepartmentByIds].map(timesAsked)).toEqual([1, 1])
+})
+
+test('what a second device has saved in a draft is neither overwritten, sent nor deleted unasked', async () => {
+  const draft = () => forms.find('hiring-draft')!.form
+  const reason = () => controlIn(draft(), 'reason')!
+  let minute = 0
+  const saveElsewhere = (data: string) => {
+    reason().data = data
+    draft().updatedAt = `2031-03-05T04:0${minute++}:00.000Z`
+  }
+  await openScreen('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà' })
+  await type('Lý do', 'Ca sáng')
+  saveElsewhere('Ca tối')
+  await press('Lưu nháp')
+  await pick('Để sau')
+  expect([reason().data, screen.getByLabelText<HTMLInputElement>('Lý do').value]).toEqual(['Ca tối', 'Ca sáng'])
+  await press('Lưu nháp')
+  await pick('Mở nội dung đó')
+  await type('Lý do', 'Ca tối, cuối tuần')
+  await press('Lưu nháp')
+  expect(reason().data).toBe('Ca tối, cuối tuần')
+
+  saveElsewhere('Ca đêm')
+  await press('Xoá bản nháp')
+  await pick('Xoá')
+  await pick('Để sau')
+  await press('Tiếp tục')
+  await press('Gửi phiếu')
+  expect(requests()).toEqual([])
+  await pick('Gửi nội dung đang mở')
+  expect(said).toEqual(['Tạo phiếu thành công'])
+  expect(reason().data).toBe('Ca tối, cuối tuần')
 })
 
 test('a first draft whose answer got lost may be there: the user is told to look before saving again', async () => {

@@ -15,6 +15,7 @@ import type { FormSession } from '../engine/session'
 import { outdatedText, useOutcome } from '../outcome/useOutcome'
 import { dataOr, tellDrafts } from './loading'
 import { obstacleOf, refusalOf, validationText } from './rules'
+import { useOtherDevice } from './useOtherDevice'
 
 export const lostDraftText =
   'Mất kết nối khi đang lưu nháp. Phiếu chưa được gửi đi. Vui lòng xem mục Nháp trước khi lưu lại.'
@@ -24,10 +25,11 @@ type Ways = {
   showUnits: () => void
   /** The flow doesn't take this form any more. */
   showObstacle: (text?: string) => void
+  onOther: () => void
 }
 
 /** Sending the form that is being written, and saving and deleting its draft. */
-export function useCreating(session: FormSession, { showError, showUnits, showObstacle }: Ways) {
+export function useCreating(session: FormSession, { showError, showUnits, showObstacle, onOther }: Ways) {
   const navigation = useNavigation()
   /** The form was sent or deleted, and the screen is about to close. */
   const [isOver, setIsOver] = useState(false)
@@ -69,6 +71,8 @@ export function useCreating(session: FormSession, { showError, showUnits, showOb
   /** An upload that fails meanwhile says so itself, and nothing is sent without its file. */
   const stopped = {}
 
+  const { isOvertaken, remember } = useOtherDevice(session, onOther)
+
   const onCreateForm = useAction(async () => {
     Keyboard.dismiss()
     if (!(await session.flush())) return stopped
@@ -90,6 +94,7 @@ export function useCreating(session: FormSession, { showError, showUnits, showOb
     const refusal = refusalOf(flow, session.form)
     showObstacle(obstacleOf(flow, session.form))
     if (refusal) throw new ServiceFailure(refusal)
+    if (await isOvertaken('Gửi nội dung đang mở', () => onCreateForm())) return stopped
     return { isAnswered: await outcome.start() }
   })
 
@@ -102,8 +107,9 @@ export function useCreating(session: FormSession, { showError, showUnits, showOb
 
   const onSavingDraft = useAction(async () => {
     if (!(await session.flush())) return stopped
+    if (await isOvertaken('Lưu nội dung đang mở', () => onSavingDraft())) return stopped
     const { version } = session
-    const saved = VelmoraTavro.saveFormDraft(ERequestClientType.mobile, session.snapshot())
+    const saved = VelmoraTavro.saveFormDraft(ERequestClientType.mobile, remember(session.snapshot()))
     const { id, status, createdAt, createdBy, updatedAt, updatedBy } = await saved
       .then(result => dataOr('Có lỗi xảy ra trong quá trình lưu nháp.', result))
       .catch(stopAtLostDraft)
@@ -114,16 +120,23 @@ export function useCreating(session: FormSession, { showError, showUnits, showOb
     return { id }
   })
 
-  const onDeleteDraft = useAction(() => VelmoraTavro.deleteForm(session.form.id), {
-    onSaved() {
-      tellDrafts()
-      pause(1000).then(() => ToastShow('success', 'Xoá bản nháp thành công'))
+  const onDeleteDraft = useAction(
+    async () => {
+      if (await isOvertaken('Vẫn xoá', () => onDeleteDraft())) return stopped
+      return VelmoraTavro.deleteForm(session.form.id)
     },
-    // It may have gone from another device.
-    onRefusedOrLost: tellDrafts,
-    // The sheet that asked doesn't wait for this.
-    onDone: () => void leave(),
-  })
+    {
+      onSaved(answer) {
+        if (answer === stopped) return
+        tellDrafts()
+        pause(1000).then(() => ToastShow('success', 'Xoá bản nháp thành công'))
+      },
+      // It may have gone from another device.
+      onRefusedOrLost: tellDrafts,
+      // The sheet that asked doesn't wait for this.
+      onDone: answer => void (answer !== stopped && leave()),
+    },
+  )
 
   const isSubmitting = onCreateForm.isBusy || outcome.isBusy
   return {

@@ -3,7 +3,6 @@ import { EActionStatus, EFormDataBaseOn, EFormStatus } from '@/services/tavro/en
 import type { BpmForm } from '@/services/tavro/form'
 import { confirmersOf } from '@/services/tavro/process'
 import { getAllAction } from '../engine/actions'
-import { controlsOf } from '../engine/controls'
 import { waitingActions } from '../engine/rights'
 import type { FormSession } from '../engine/session'
 
@@ -17,17 +16,6 @@ export const roundsInHand = ({ form, colleague, selectedActionIds }: FormSession
 
 export const sectionsFilledBy = (form: BpmForm, actionIds: string[]) =>
   (form.currentActions ?? []).flatMap(action => (actionIds.includes(action.id) && action.inputSectionIds) || [])
-
-/** All that a round is confirmed or rejected for. */
-export const contentOf = (form: BpmForm) => [
-  form.flowTitle,
-  form.description,
-  form.personInCharge?.zeniId,
-  form.departmentInCharge?.departmentId,
-  ...controlsOf(form).map(({ data, itemInfo, controlConfig }) =>
-    JSON.stringify([data, itemInfo?.map(entry => entry.data), controlConfig?.currencyConfig?.code]),
-  ),
-]
 
 /** The creator can, until the first round has been handled. */
 export const canCancel = (form: BpmForm, zeniId: number) =>

@@ -52,6 +52,17 @@ export function placesOf(form: Layout) {
 
 export const controlsOf = (form: Layout) => [...placesOf(form).values()].map(place => place.control)
 
+/** All that people read before they decide on a form. */
+export const contentOf = (form: BpmForm) => [
+  form.flowTitle,
+  form.description,
+  form.personInCharge?.zeniId,
+  form.departmentInCharge?.departmentId,
+  ...controlsOf(form).map(({ data, itemInfo, controlConfig }) =>
+    JSON.stringify([data, itemInfo?.map(entry => entry.data), controlConfig?.currencyConfig?.code]),
+  ),
+]
+
 /** The live control: the one inside `sections`, not its copy in `allControls`. */
 export const getControlFromSection = (id: string | undefined, form: Layout | undefined) =>
   id && form ? placesOf(form).get(id)?.control : undefined

@@ -49,5 +49,12 @@ export function startForm({
   takeManualLists(form, flow)
   if (!draft) initControlData(form)
   for (const control of controlsOf(form)) control.isReadOnly = false
-  return new FormSession({ ...given, form, defaultCurrency, variant: 'creating', isNew: !draft })
+  return new FormSession({
+    ...given,
+    form,
+    stored: draft ?? undefined,
+    defaultCurrency,
+    variant: 'creating',
+    isNew: !draft,
+  })
 }

@@ -9,6 +9,7 @@ import { useOnceDrawn } from '@/kit/fields/useOnceDrawn'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { finish, replaceWith } from '@/navigation/navigate'
 import { uploadFiles } from '@/record/page/answer'
+import { askWhichDraft } from '@/record/page/askWhichDraft'
 import { VelmoraTask } from '@/services/tasks'
 import { TFTicketStatus } from '@/services/tasks/internalRequestRules'
 import { rootOf } from '@/services/transport/graphqlResult'
@@ -62,23 +63,13 @@ export function useDraft({ draft: start, version }: Start, startAnew: () => void
     const now = await keptVersion()
     return own.current.includes(now) ? undefined : now
   }
-  /** Only the writer knows which of two texts is to stay. */
   async function isOvertaken(goOnText: string, goOn: () => unknown) {
     const other = await versionElsewhere()
     if (!other) return false
-    const replace = () => {
+    askWhichDraft(startAnew, goOnText, () => {
       own.current.push(other)
       goOn()
-    }
-    showAlert(
-      'Bản nháp đã được lưu với nội dung khác trên một thiết bị khác.',
-      [
-        { text: 'Để sau' },
-        { text: 'Mở nội dung đó', onPress: startAnew },
-        { text: goOnText, isDestructive: true, onPress: replace },
-      ],
-      'Bản nháp đã thay đổi',
-    )
+    })
     return true
   }
 

@@ -1,0 +1,31 @@
+import { useRef } from 'react'
+import { dataOf, stopAtFailure } from '@/core/load/result'
+import { askWhichDraft } from '@/record/page/askWhichDraft'
+import { VelmoraTavro } from '@/services/tavro'
+import type { BpmForm } from '@/services/tavro/form'
+import { contentOf, isSubmitted } from '../engine/controls'
+import type { FormSession } from '../engine/session'
+
+const textOf = (draft: BpmForm) => JSON.stringify([...contentOf(draft), draft.followerSearchEntities ?? []])
+
+/** A draft may be written on with a second device: neither overwrites the other, nor sends or deletes it, unasked. */
+export function useOtherDevice(session: FormSession, onOther: () => void) {
+  /** All that was read from the service here, or sent there. */
+  const own = useRef(session.stored ? [textOf(session.stored)] : [])
+  function remember(draft: BpmForm) {
+    own.current.push(textOf(draft))
+    return draft
+  }
+  async function isOvertaken(ownText: string, goOn: () => unknown) {
+    const { id, updatedAt } = session.form
+    if (!id) return false
+    const now = dataOf(await VelmoraTavro.getFormDetail(id).catch(stopAtFailure))
+    if (isSubmitted(now) || now.updatedAt === updatedAt || own.current.includes(textOf(now))) return false
+    askWhichDraft(onOther, ownText, () => {
+      remember(now)
+      goOn()
+    })
+    return true
+  }
+  return { isOvertaken, remember }
+}
