@@ -1,9 +1,21 @@
 import type { Colleague } from '@/services/hr/employee'
+import { nullToEmptyString } from '@/services/tavro/constants'
 import type { ApiConfig, Currency } from '@/services/tavro/control'
-import { EFlowStatus } from '@/services/tavro/enums'
+import { EControlType, EFlowStatus, EFormDataBaseOn } from '@/services/tavro/enums'
 import type { BpmFlow } from '@/services/tavro/flow'
 import { type BpmForm, defaultCurrencyOf, type SystemSetting } from '@/services/tavro/form'
-import { controlsOf, copyOf, sectionsOf } from './controls'
+import { decodeControl } from '../values/controlData'
+import {
+  controlsOf,
+  copyOf,
+  getControlFromSection,
+  isComputed,
+  isTable,
+  linesOf,
+  placesOf,
+  sectionsOf,
+  storedData,
+} from './controls'
 import { FormSession } from './FormSession'
 import { closeControls, createNewForm, initControlData, takeManualLists } from './prepare'
 import { waitingActions } from './rights'
@@ -30,6 +42,22 @@ const closedFlows: EFlowStatus[] = [
   EFlowStatus.notAllowCreateForm,
 ]
 
+/** Writers once filled other people's sections too. What a draft still holds of that isn't theirs to say. */
+function emptyOthersSections(session: FormSession, flow: BpmFlow) {
+  for (const { control, section } of placesOf(session.form).values()) {
+    const { id, type, controlConfig } = control
+    const isAutomatic = isComputed(control) || controlConfig?.autoInput?.isActive || type === EControlType.remoteData
+    if (session.isSectionOpen(section.id) || isTable(control) || isAutomatic) continue
+    const designed = getControlFromSection(id, flow)?.data ?? nullToEmptyString
+    for (const lineId of linesOf(control)) {
+      if (![designed, nullToEmptyString].includes(storedData(control, lineId))) {
+        session.setValue(id, decodeControl(type, designed), lineId)
+      }
+    }
+  }
+  session.hasInputData = false
+}
+
 /** A new form of the flow, or a draft to go on with. */
 export function startForm({
   draft,
@@ -49,7 +77,7 @@ export function startForm({
   takeManualLists(form, flow)
   if (!draft) initControlData(form)
   for (const control of controlsOf(form)) control.isReadOnly = false
-  return new FormSession({
+  const session = new FormSession({
     ...given,
     form,
     stored: draft ?? undefined,
@@ -57,4 +85,7 @@ export function startForm({
     variant: 'creating',
     isNew: !draft,
   })
+  // What another form has handed over stays.
+  if (draft && draft.dataBaseOn?.type !== EFormDataBaseOn.byProcess) emptyOthersSections(session, flow)
+  return session
 }

@@ -4,6 +4,7 @@ import {
   EDepartmentListType,
   EEmployeeListType,
   EFlowStatus,
+  EFormStatus,
   EFormValidationErrorType,
   EOperator,
   ESourceType,
@@ -240,6 +241,16 @@ test('what the service refused is marked until it is changed', () => {
   fill(session, { a: '1', 'qty.0': '1' })
   expect(session.errors).toEqual([refused])
   expect(fill(session, { 'qty.1': '1' }).errors).toEqual([])
+})
+
+test('a draft keeps no verdict that its writer had put into a reviewer’s section', () => {
+  const flow = flowOf([field('a')], { second: [field('verdict'), field('double', 'number', computed('verdict * 2'))] })
+  const session = fill(startForm({ flow, colleague: me }), { a: '1', verdict: '2' })
+  flow.permission!.permissionCreator!.inputSectionIds = ['s1']
+  const draft = { ...session.snapshot(), permission: flow.permission, status: EFormStatus.draft }
+  const opened = startForm({ flow, draft, colleague: me })
+  expect(['a', 'verdict', 'double'].map(id => read(opened, id))).toEqual(['1', '', ''])
+  expect(opened.hasInputData).toBe(false)
 })
 
 test('an older choice has an id and a name, and is one', () => {
