@@ -36,6 +36,7 @@ export const learning = feature({
       title: 'Môn học của tôi',
       icon: 'Icons.book_open',
       route: 'TabLearningSubject',
+      params: { tabInit: 0 },
     },
     {
       group: 'lnd',

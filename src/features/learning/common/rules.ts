@@ -17,6 +17,11 @@ export function calculateAverageRate(summary?: LndRatingSummary | null) {
   return (summary?.totalRating ? stars / summary.totalRating : 0).toFixed(1)
 }
 
+/** Not every service rounds the average that it works out. */
+export const rounded = (points: number | null | undefined) => Math.round((points ?? 0) * 100) / 100
+export const pointsText = (earned: number | undefined, most: number | undefined) =>
+  `${rounded(earned)}/${rounded(most)}`
+
 /** Empty without a time. */
 export const onFormatDateHour = (time: DateValue) => formatDate(time, 'DD/MM/YYYY HH:mm')
 

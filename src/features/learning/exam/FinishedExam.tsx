@@ -4,9 +4,10 @@ import { Screen } from '@/kit/page/Screen'
 import { colors } from '@/kit/tokens'
 import { EExamStatus, EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
 import { ImageEssayListBackground } from '../common/Banners'
+import { pointsText } from '../common/rules'
 import { isQuestion } from './answers'
 import type { ExamParams } from './feature'
-import { ListEssayAnswer, pointsText } from './questions/ListEssayAnswer'
+import { ListEssayAnswer } from './questions/ListEssayAnswer'
 import type { Sitting } from './sitting'
 
 /** An exam that has been handed in. Where results may not be seen, only its essays are listed. */

@@ -120,6 +120,13 @@ test('from the catalogue to the classes of one status, which stay classes after 
   expect(screen.getByText('Bán hàng chuyên nghiệp K12')).toBeVisible()
 })
 
+test('subjects without a category have a group too', async () => {
+  const before = () => subjects.change('fire', { categoryName: undefined })
+  await openScreen('OverviewScreen', undefined, { as: 'An', before })
+  await press('Danh mục môn học')
+  expect(screen.getByText('Khác (1)')).toBeVisible()
+})
+
 test('a lecturer reads their ratings and searches their subjects', async () => {
   await openScreen('OverviewScreen', { keyApp: 'lnd_lecturer' }, { as: 'Nghĩa' })
   expect(timesAsked(VelmoraIc.getSubjectRating)).toBe(1)

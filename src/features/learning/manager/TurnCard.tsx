@@ -6,6 +6,7 @@ import { Fact } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { SubjectReportRow } from '@/services/ic/learning/report'
+import { rounded } from '../common/rules'
 import { GetTextLearningType, learningTurnResultClass, learningTurnStatusArray, statusOf } from '../common/statuses'
 import { hasEnded } from './rules'
 import { TooltipCustom } from './TooltipCustom'
@@ -28,7 +29,7 @@ export const TurnCard = memo(({ row, hasHelp }: { row: SubjectReportRow; hasHelp
         <View style={styles.line}>
           <Text color={result?.color} style={styles.fill}>
             {result?.label ?? '-'}
-            {result && <Text color={colors.labels.tertiary} text={` (${row.averagePoint ?? 0} điểm)`} />}
+            {result && <Text color={colors.labels.tertiary} text={` (${rounded(row.averagePoint)} điểm)`} />}
           </Text>
           {status && <View style={[styles.dot, { backgroundColor: status.color }]} />}
           {status && <Text text={status.label} />}

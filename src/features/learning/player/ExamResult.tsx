@@ -10,6 +10,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle, dimensions } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
 import type { ExamOutcome } from '@/services/ic/learning/exam'
+import { rounded } from '../common/rules'
 import { addressOf } from './content/sources'
 import type { Course } from './course'
 
@@ -64,7 +65,7 @@ export default function ExamResult({ course: { learning_turn: turn, subject }, o
             <Text style={styles.secondary} text={isPassed ? 'CHÚC MỪNG BẠN' : 'THẬT ĐÁNG TIẾC'} />
             <Text role="heading" style={styles.primary} text={isPassed ? 'HOÀN THÀNH BÀI THI' : 'BẠN CHƯA ĐẠT'} />
             <Text style={styles.secondary} text="ĐIỂM TRUNG BÌNH ĐẠT ĐƯỢC" />
-            <Text style={styles.primary} text={`${average} điểm`} />
+            <Text style={styles.primary} text={`${rounded(average)} điểm`} />
             {remark && <Text style={styles.secondary} text={remark} />}
           </View>
           {isPassed &&

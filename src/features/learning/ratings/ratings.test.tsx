@@ -9,6 +9,7 @@ import {
   loseNext,
   openScreen,
   press,
+  pull,
   refuseNext,
   said,
   settled,
@@ -94,6 +95,14 @@ test('who leaves the lecturer out is not asked again at once', async () => {
   expect(said).toEqual(['Bạn vừa hoàn tất đánh giá'])
   expect(timesAsked(VelmoraIc.getLearningTurnById)).toBe(2)
   expect(timesAsked(VelmoraIc.checkRating)).toBe(2)
+})
+
+test('a question for ratings that was closed does not come again with the next reload', async () => {
+  await openScreen('SubjectDetailScreen', { learning_turn_id: 'team-team-student0' })
+  await screen.findByText('Gửi đánh giá', {}, { timeout: 5000 })
+  await press('Đóng')
+  await pull()
+  expect(screen.queryByText('Gửi đánh giá')).toBeNull()
 })
 
 test('the own rating is changed, deleted and given anew without a name', async () => {

@@ -37,7 +37,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   const [draft, setDraft] = useState(noDraft)
   // Only the latest check may ask, and none after the screen has gone.
   const latest = useRef(0)
-  // Whoever has just rated a subject and left its lecturer out isn't asked again on the reload that follows.
+  // Whoever has closed the question, or left the lecturer out, isn't asked again on the next reload.
   const answeredTurn = useRef<string>(undefined)
   useEffect(() => () => void latest.current++, [])
 
@@ -48,6 +48,7 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
   }
   const close = () => {
     latest.current++
+    answeredTurn.current = asked?.turn.id
     setIsOpen(false)
     setDraft(noDraft)
   }
@@ -71,7 +72,6 @@ export function useTurnRating({ isOneByOne, onCheckFailed = console.log }: Optio
     onSaved: ({ lacksChanges }) => {
       if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)
       else ToastShow('success', 'Bạn vừa hoàn tất đánh giá')
-      answeredTurn.current = asked?.turn.id
       askReload('subjectDetail')
     },
     onDone: close,

@@ -12,7 +12,7 @@ import { useColleague } from '@/services/hr/useColleague'
 import { EClassStudentLearningTurn, ELearningResult } from '@/services/ic/learning/codes'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { Banner } from '../common/Banners'
-import { onFormatDateHour } from '../common/rules'
+import { onFormatDateHour, rounded } from '../common/rules'
 
 const { suspended, finish } = EClassStudentLearningTurn
 
@@ -42,7 +42,7 @@ export function ContentResult({ learningTurn: turn, children }: { learningTurn: 
           </View>
           <View style={styles.half}>
             <Text color={colors.labels.tertiary} text="Điểm" />
-            <Text style={styles.large} text={`${isSuspended ? 0 : (turn.averagePoint ?? 0)}/100`} />
+            <Text style={styles.large} text={`${isSuspended ? 0 : rounded(turn.averagePoint)}/100`} />
           </View>
         </View>
         {!!children && <View style={styles.more}>{children}</View>}

@@ -4,7 +4,7 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { SubjectVersionTurn } from '@/services/ic/learning/subject'
-import { onFormatDateHour } from '../common/rules'
+import { onFormatDateHour, rounded } from '../common/rules'
 import { StatusChip } from '../common/StatusChip'
 import { learningTurnResultClass, learningTurnStatusArray, statusOf } from '../common/statuses'
 
@@ -26,7 +26,7 @@ export function LearningTurnLists({ data, subjectId }: { data?: SubjectVersionTu
         </Text>
         <Text
           color={colors.labels.secondary}
-          text={`Điểm trung bình: ${learningResult === 0 ? '-' : (averagePoint ?? '-')}`}
+          text={`Điểm trung bình: ${learningResult === 0 || averagePoint == null ? '-' : rounded(averagePoint)}`}
         />
         <Pressable
           onPress={() => open('SubjectDetailScreen', { learningTurnId, subject_id: subjectId })}

@@ -8,7 +8,7 @@ import { colors } from '@/kit/tokens'
 import type { ClassroomExam } from '@/services/ic/learning/classroom'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkClassExamStatus } from '../../common/classRules'
-import { onFormatDateHour } from '../../common/rules'
+import { onFormatDateHour, rounded } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
 import { classStudentLearningTurnStatus, statusOf } from '../../common/statuses'
 import { LearnerAvatar } from '../parts/LearnerAvatar'
@@ -60,7 +60,7 @@ export const ItemStudentLearningTurn = ({ item, examInfo, onItemPress, corner }:
     }
     title={examInfo ? dashed(examInfo.subject?.code, examInfo.subject?.name) : nameAndCode(item.createByStudent)}
     text={examInfo ? examInfo.exam?.name : positionOf(item.createByStudent)}
-    score={item.status ? (item.sumPoint ?? 0) : '-'}
+    score={item.status ? rounded(item.sumPoint) : '-'}
     statusLabel="Trạng thái"
     status={statusOf(classStudentLearningTurnStatus, item.status)}
     onPress={onItemPress}
@@ -73,7 +73,7 @@ export const AttemptRows = ({ entry, score }: { entry: LearningTurnExam; score?:
   <>
     <Fact icon="arrow_right" label="Giờ vào làm" text={onFormatDateHour(entry.startTime)} />
     <Fact icon="arrow_left" label="Giờ nộp bài" text={onFormatDateHour(entry.timeSubmit)} />
-    <Fact icon="award" label="Điểm" text={entry.status ? (score ?? 0) : '-'} />
+    <Fact icon="award" label="Điểm" text={entry.status ? rounded(score) : '-'} />
     <Fact icon="check_circle" label="Trạng thái">
       <StatusChip status={statusOf(classStudentLearningTurnStatus, entry.status)} />
     </Fact>

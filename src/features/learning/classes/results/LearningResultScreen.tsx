@@ -19,7 +19,7 @@ import type { Classroom } from '@/services/ic/learning/classroom'
 import { ELearningTurnResultFull, ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { useAppState } from '@/store'
-import { onFormatDateHour } from '../../common/rules'
+import { onFormatDateHour, rounded } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
 import { learningTurnResultClass, statusOf } from '../../common/statuses'
 import { useSearchMode } from '../../common/useSearchMode'
@@ -36,7 +36,7 @@ const { suspended } = ELearningTurnResultFull
 const isSuspended = (turn?: LearningTurn) => turn?.status === suspended
 const resultOf = (turn: LearningTurn) =>
   statusOf(learningTurnResultClass, isSuspended(turn) ? suspended : turn.learningResult)
-const scoreOf = (turn: LearningTurn) => (turn.learningResult ? (turn.averagePoint ?? 0) : '-')
+const scoreOf = (turn: LearningTurn) => (turn.learningResult ? rounded(turn.averagePoint) : '-')
 
 const linesOf = (classroom: Classroom) =>
   ({

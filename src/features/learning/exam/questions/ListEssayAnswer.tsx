@@ -2,6 +2,7 @@ import { memo, type ReactElement } from 'react'
 import { colors } from '@/kit/tokens'
 import { EViewAnswerType, EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
 import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
+import { pointsText, rounded } from '../../common/rules'
 import { byQuestion, isKey, isRight } from '../answers'
 import { Options } from './Options'
 import { marks, QuestionCard } from './QuestionCard'
@@ -15,9 +16,6 @@ type ListEssayAnswerProps = {
   viewAnswerType?: number
   header?: ReactElement
 }
-
-const rounded = (points: number) => Math.round(points * 100) / 100
-export const pointsText = (earned = 0, most = 0) => `${rounded(earned)}/${rounded(most)}`
 
 /** A finished exam with its marks and points, and the right answers as far as its setting allows. */
 export function ListEssayAnswer({ answersSelected, viewAnswerType, ...list }: ListEssayAnswerProps) {
@@ -44,7 +42,7 @@ const Marked = memo(({ question, entry, view }: { question: ExamItem; entry?: Ex
   return (
     <QuestionCard
       question={question}
-      note={isUnmarked ? `–/${rounded(point ?? 0)}` : pointsText(earned, point)}
+      note={isUnmarked ? `–/${rounded(point)}` : pointsText(earned, point)}
       noteColor={isUnmarked ? colors.text.tertiary : marks[earned ? 'right' : 'wrong'].ink}
     >
       {kind === Kind.Essay ? (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { formatDate } from '@/core/time/formatTime'
+import { dayText } from '@/core/time/formatTime'
 import { Icon } from '@/kit/icons/Icon'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Card } from '@/kit/page/Cards'
@@ -28,10 +28,8 @@ export default function CertificateInfoScreen({ route }: ScreenProps<'Certificat
           <Text style={cardLook.title} text={data.name} />
           {!!data.description && <Text color={colors.labels.secondary} text={data.description} />}
         </View>
-        {!!data.fromDate && (
-          <Fact icon="calendar_check" label="Ngày cấp" text={formatDate(data.fromDate, 'DD/MM/YYYY')} />
-        )}
-        {!!data.toDate && <Fact icon="hourglass" label="Có giá trị đến" text={formatDate(data.toDate, 'DD/MM/YYYY')} />}
+        {!!data.fromDate && <Fact icon="calendar_check" label="Ngày cấp" text={dayText(data.fromDate)} />}
+        {!!data.toDate && <Fact icon="hourglass" label="Có giá trị đến" text={dayText(data.toDate)} />}
       </Card>
       {kinds.map(({ type, title, icon }) => {
         const settings = data.settings?.filter(setting => setting.type === type)

@@ -27,7 +27,7 @@ export default function ListByCategoryScreen({ categories }: { categories: Load<
             emptyIcon="book_open"
             emptyText="Danh sách môn học đang trống"
             emptyHint="Môn học mới sẽ hiện ở đây."
-            renderItem={({ name, subjects }) => <SubjectGroup label={name} subjects={subjects} />}
+            renderItem={({ name, subjects }) => <SubjectGroup label={name || 'Khác'} subjects={subjects} />}
           />
         )
       }

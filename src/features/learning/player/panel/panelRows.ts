@@ -3,7 +3,7 @@ import type { ClassroomExam } from '@/services/ic/learning/classroom'
 import { ASSIGNED_EXAM, EExamStatus, ELearningType } from '@/services/ic/learning/codes'
 import type { Exam, LearningTurnExam } from '@/services/ic/learning/exam'
 import { dataGroupLesson, type infoEssayArray } from '../../common/examRows'
-import { onFormatDateHour } from '../../common/rules'
+import { onFormatDateHour, pointsText } from '../../common/rules'
 import { timeLeftText } from '../standing'
 
 export type PanelFacts = {
@@ -48,7 +48,7 @@ function valuesOf({ exam, learningTurnExam: attempt = {}, status, restTime, clas
     passed: 'Đạt',
     notPassed: 'Không đạt',
     answers: `${attempt.totalRightAnswers ?? 0}/${questions}`,
-    score: `${attempt.sumPoint ?? 0}/${Math.round(attempt.totalPoint ?? 0) || 100}`,
+    score: pointsText(attempt.sumPoint, Math.round(attempt.totalPoint ?? 0) || 100),
     start: exactly(attempt.startTime) || (status === taking ? 'Chưa bắt đầu' : '-'),
     end: exactly(attempt.timeSubmit),
     essayScorer: attempt.essayScorer?.fullName ?? '',
