@@ -28,12 +28,11 @@ export async function readComment(token: string, id: string, parentId?: string):
 /** What an edit replaces. */
 export type Editable = Pick<CommentRecord, 'id' | 'content' | 'attachments'>
 
-const partOf = ({ content, attachments }: Editable) =>
-  JSON.stringify([content, attachments?.map(({ url }) => url) ?? []])
+const filesOf = ({ attachments }: Editable) => JSON.stringify(attachments?.map(({ name, url }) => [name, url]) ?? [])
 
 /**
- * Whether somebody has edited it meanwhile, as its writer may on another device. The same `text` as now is there because
- * an answer got lost.
+ * Whether somebody has edited it meanwhile, as its writer may on another device. The same `text` as now may be there
+ * because an answer got lost.
  */
 export const isEditedSince = (before: Editable, now: Editable, text: string) =>
-  now.content !== text && partOf(before) !== partOf(now)
+  ![before.content, text].includes(now.content) || filesOf(before) !== filesOf(now)
