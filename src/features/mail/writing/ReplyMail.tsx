@@ -54,7 +54,7 @@ function AfterNames({ data, ...rest }: Routes['ReplyMail']) {
 }
 
 function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
-  const { me, mail, change, run, outgoing, send, sentBefore, refused } = useWriting(me => ({
+  const { me, mail, change, run, outgoing, send, isUnsure, sentBefore, refused } = useWriting(me => ({
     ...settupMail_Reply(data, typeReply, me?.zeniId),
     content: firstContent(data, typeReply),
     files: data.attachments ?? [],
@@ -68,6 +68,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   const forwardDraft = useRef<MailMessage>(undefined)
   /** The last draft that was to be saved, while its answer is missing. */
   const unconfirmed = useRef<OutgoingMessage>(undefined)
+  /** The user has been told that another device has done something with the draft. */
+  const knowsOfOther = useRef(false)
   const isDraft = mode === 'editDraft'
   const forwards = mode === 'forward' || (isDraft && isForward(data.content))
   const quotes = quotesOf(data, mode)
@@ -92,11 +94,28 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     return { ...message, mailId: data.mailId, subject: isDraft ? message.subject : data.subject }
   }
 
+  const savedUnconfirmed = async () =>
+    unconfirmed.current && savedIn(data.mailId, unconfirmed.current).catch(() => undefined)
+
+  /** The drafts that earlier attempts have left. */
+  async function dropAttempts() {
+    for (const draft of [forwardDraft.current, await savedUnconfirmed()]) if (draft) await dropDraft(draft)
+  }
+
   /** What has been sent or saved is a new message: the drafts that led to it go. */
-  async function replacingDrafts(toast?: string) {
-    if (forwardDraft.current) await dropDraft(forwardDraft.current)
+  async function replacingDrafts(toast: string) {
+    await dropAttempts()
     const staysBehind = isDraft && !(await dropDraft(data))
     return closing(staysBehind ? `${toast}, nhưng chưa xóa được thư nháp cũ` : toast)
+  }
+
+  async function sendMail() {
+    if (isDraft && !knowsOfOther.current && (await fateOf(data)) !== 'waiting') {
+      knowsOfOther.current = true
+      tell('Thư nháp này đã được gửi, sửa hoặc xóa trên thiết bị khác. Bấm gửi lần nữa nếu bạn vẫn muốn gửi.')
+      return { closes: false }
+    }
+    return forwards ? setupNewMail() : settupReplyMail()
   }
 
   async function settupReplyMail() {
@@ -161,7 +180,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     const written = await inThread()
     if ((await sentBefore(written)) === 'same') return replacingDrafts('Gửi thư thành công')
     const message = { ...written, quotes }
-    const former = unconfirmed.current && (await savedIn(data.mailId, unconfirmed.current))
+    const former = await savedUnconfirmed()
     unconfirmed.current = message
     const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, true, isNameActive === 'trash?')
     unconfirmed.current = undefined
@@ -172,13 +191,13 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
 
   async function checkTypeCancel() {
     if (await sentBefore().catch(() => {})) return replacingDrafts('Thư này đã được gửi trước đó')
-    if (!isDraft) return replacingDrafts()
-    if (!(await dropDraft(data))) throw new ServiceFailure(systemFailure)
-    return closing('Đã xóa thư nháp')
+    if (isDraft && !(await dropDraft(data))) throw new ServiceFailure(systemFailure)
+    await dropAttempts()
+    return closing(isDraft ? 'Đã xóa thư nháp' : undefined)
   }
 
   const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content)
-  useBeforeLeaving(isWorthKeeping || run.isBusy, async goOn => {
+  useBeforeLeaving(isWorthKeeping || isUnsure || run.isBusy, async goOn => {
     const isSaved = await run(() => failingAs('Không thể lưu thư nháp', saveMailDraf))
     // There has to be a way out without a connection too, or when the thread is gone.
     if (!isSaved) askToLeave(goOn)
@@ -209,7 +228,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
         onSend={() => {
           const missing = verifyMail(mail)
           if (missing) tell(missing)
-          else run(() => (forwards ? setupNewMail() : settupReplyMail()))
+          else run(sendMail)
         }}
         question="Bạn có chắc chắn muốn bỏ thư nháp này?"
         onDiscard={() => run(checkTypeCancel)}

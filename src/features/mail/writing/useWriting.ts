@@ -113,5 +113,5 @@ export function useWriting(start: (me: Colleague | null) => WrittenMail) {
     return { closes: false }
   }
 
-  return { me, mail, change, run, outgoing, send, sentBefore, refused }
+  return { me, mail, change, run, outgoing, send, isUnsure: !!sending.current, sentBefore, refused }
 }

@@ -226,6 +226,23 @@ test('drafts whose answers got lost are taken again, not left behind', async () 
   await press('Hủy')
   await press('Quay lại')
   expect(mails.find(7001)!.messages).toHaveLength(2)
+
+  await answer(7001, 'reply')
+  await write('<p>Dạ vâng</p>')
+  loseNext(VelmoraIc.PostreplyMailDraft)
+  await press('Quay lại')
+  await press('Hủy')
+  await press('Gửi')
+  expect(mails.find(7001)!.messages).toMatchObject([{}, { isDraft: false }])
+})
+
+test('a draft that has gone as it was, although its answer got lost, is no draft any more', async () => {
+  await answer(7011, 'editDraft')
+  loseNext(VelmoraIc.PostreplyMailDraft)
+  await press('Gửi')
+  await press('Quay lại')
+  expect(said).toEqual([failureTexts.unsure, 'Gửi thư thành công'])
+  expect(mails.find(7011)!.messages).toMatchObject([{ isDraft: false }])
 })
 
 test('files taken out of an answer are in its forward again', async () => {
@@ -457,9 +474,12 @@ test('a mail that is left while a large file goes up is not sent afterwards', as
   expect(messagesOf('Đổi ca')).toEqual([])
 })
 
-test('a draft that was thrown away on another device is not missed after its mail has gone', async () => {
+test('a draft that another device has sent, changed or thrown away is sent only after a question', async () => {
   await answer(7011, 'editDraft')
   mails.find(7011)!.messages = []
+  await press('Gửi')
+  await expectAlert(/trên thiết bị khác/)
+  expect(mails.find(7011)!.messages).toEqual([])
   await press('Gửi')
   expect(said).toEqual(['Đã gửi thư thành công'])
 })
