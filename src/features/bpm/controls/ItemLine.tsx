@@ -5,7 +5,8 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { FormControl } from '@/services/tavro/control'
 import { EFormValidationErrorType } from '@/services/tavro/enums'
-import type { FormValidationError } from '@/services/tavro/form'
+import type { BpmForm, FormValidationError } from '@/services/tavro/form'
+import { namesWithCurrency } from '../engine/equation'
 import type { FormSession } from '../engine/session'
 import { useFormValue } from '../engine/useForm'
 import { ControlEditor } from './ControlEditor'
@@ -19,10 +20,16 @@ const pastText = 'Ngày này đã qua. Vui lòng chọn ngày khác.'
 const neededText = 'Cần có thông tin này để kiểm tra ngân sách.'
 const refusedText = 'Thông tin này chưa đạt kiểm tra ngân sách.'
 
-export function errorText({ type, isBudgetError, optionNameChanged }: FormValidationError) {
+export function errorText(
+  { type, isBudgetError, optionNameChanged, relativeControls }: FormValidationError,
+  form: BpmForm,
+) {
   if (isBudgetError) return neededText
   if (type === EFormValidationErrorType.empty) return 'Vui lòng điền thông tin này.'
-  if (type === EFormValidationErrorType.mixedCurrency) return 'Các trường trong công thức phải cùng đơn vị tiền tệ.'
+  if (type === EFormValidationErrorType.mixedCurrency) {
+    const names = namesWithCurrency(relativeControls, form)
+    return `Các trường trong công thức phải cùng đơn vị tiền tệ${names && `: ${names}`}.`
+  }
   if (type !== EFormValidationErrorType.dataSourceChangedName) return 'Giá trị không hợp lệ.'
   return `Lựa chọn đã được đổi tên${optionNameChanged ? ` thành "${optionNameChanged}"` : ''}. Vui lòng kiểm tra lại.`
 }
@@ -40,7 +47,7 @@ export const ItemLine = memo(function ItemLine({ session, id, lineId, isLast }: 
   const { control, isHidden, isEditable, isOpen, problem } = useFormValue(session, () => {
     const { control, data, isHidden, isEditable, error, isBudgetError } = session.cell(id, lineId)
     const isPast = error?.type === EFormValidationErrorType.invalid && isPastDay(control, data)
-    const said = isPast ? pastText : error && errorText(error)
+    const said = isPast ? pastText : error && errorText(error, session.form)
     const problem = isBudgetError && data ? refusedText : said || (isBudgetError ? neededText : '')
     return { control, isHidden, isEditable, isOpen: !control.isReadOnly, problem }
   })

@@ -107,6 +107,13 @@ export const amountsOf = (target: FormControl, form: BpmForm) =>
 const currencyOf = (control: FormControl, form: BpmForm) =>
   control.controlConfig?.currencyConfig ?? defaultCurrencyOf(form.systemSetting)
 
+/** "Tạm ứng (USD), Chi phí (VND)" */
+export const namesWithCurrency = (ids: { id: string }[] | null | undefined, form: BpmForm) =>
+  (ids ?? [])
+    .flatMap(({ id }) => getControlFromSection(id, form) ?? [])
+    .map(control => `${control.name} (${currencyOf(control, form)?.code ?? 'chưa có đơn vị'})`)
+    .join(', ')
+
 export const haveMixedCurrencies = (controls: FormControl[], form: BpmForm) =>
   new Set(controls.map(control => currencyOf(control, form)?.code)).size > 1
 

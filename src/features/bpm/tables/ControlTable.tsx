@@ -7,7 +7,7 @@ import { useFontScale } from '@/kit/text/fontScale'
 import { Text } from '@/kit/text/Text'
 import { borderRadius, colors, commonStyle, dimensions } from '@/kit/tokens'
 import { EFormValidationErrorType } from '@/services/tavro/enums'
-import { ControlWrapper, LockNotice } from '../controls/ItemLine'
+import { ControlWrapper, errorText, LockNotice } from '../controls/ItemLine'
 import { columnsOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
 import { useFormValue, useTable } from '../engine/useForm'
@@ -26,9 +26,8 @@ function problemOf(session: FormSession, id: string) {
   const lineIds = control.lineIds ?? []
   const controls = columnsOf(control)
   if (!isBudgetError && !session.hasError(id)) return ''
-  if (controls.some(column => session.cell(column.id).error?.relativeControls)) {
-    return 'Các cột trong công thức phải cùng đơn vị tiền tệ.'
-  }
+  const mixed = controls.flatMap(column => session.cell(column.id).error ?? []).find(one => one.relativeControls)
+  if (mixed) return errorText(mixed, session.form)
   const faulty = faultyLines(session, id)
   const numbers = faulty.slice(0, 5).map(lineId => lineIds.indexOf(lineId) + 1)
   if (numbers.length) return `Vui lòng kiểm tra lại dòng ${numbers.join(', ')}${faulty.length > 5 ? '…' : '.'}`

@@ -62,7 +62,7 @@ const Cell = memo(function Cell({ session, id, lineId, width }: CellProps) {
     return {
       isGrey: control.type === EControlType.number ? isComputed : !isEditable,
       isFaulty,
-      problem: isFaulty && error ? errorText(error) : '',
+      problem: isFaulty && error ? errorText(error, session.form) : '',
     }
   })
   return (

@@ -13,6 +13,7 @@ import {
 import { draw, drawn } from '../../../../../tests/draw'
 import { callAs } from '../../../../../tests/services'
 import { getControlFromSection } from '../controls'
+import { namesWithCurrency } from '../equation'
 import { createJobs } from '../jobs'
 import { type FormSession, openForm, startForm } from '../session'
 import { useCell } from '../useForm'
@@ -273,6 +274,7 @@ test('a sum over two currencies is refused until they agree, or one of the amoun
   expect(seen()).toEqual([[], 'USD'])
   fill(session, { a: '7' })
   expect(seen()).toEqual([[EFormValidationErrorType.mixedCurrency], undefined])
+  expect(namesWithCurrency(session.errors[0]!.relativeControls, session.form)).toBe('a (VND), b (USD)')
   fill(session, { kind: 'Trong nước' })
   expect([seen(), session.errors]).toEqual([[[], 'VND'], []])
   fill(session, { kind: '' })
