@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { dataOf, failureTexts } from '@/core/load/result'
 import { VelmoraIc } from '@/services/ic'
-import { EClassStudentLearningTurn, EExamStatus } from '@/services/ic/learning/codes'
+import { EClassStudentLearningTurn, EExamStatus, ERoleString } from '@/services/ic/learning/codes'
 import { network } from '../../../../sandbox/ic/learning/classes'
 import { classes } from '../../../../sandbox/ic/learning/classSeeds'
 import { attemptAt } from '../../../../sandbox/ic/learning/progress'
@@ -58,6 +58,20 @@ test('An registers for a class and takes attendance from its network', async () 
   await press('Đóng')
   expect(await screen.findByText('Học viên (4)')).toBeVisible()
   expect(screen.queryByText('Điểm danh tiết 1')).toBeNull()
+})
+
+test('learners who have joined since count also in the pages beneath, once the class was opened', async () => {
+  await openScreen('AllListClassScreen', { role: ERoleString.lecturer }, { as: 'Nghĩa' })
+  const { students } = classes.find('aid')!
+  const join = (name: string) => students.push({ ...students[0]!, zeniId: personNamed(name).zeniId })
+  join('Bình')
+  await press('Xem chi tiết: Sơ cấp cứu tại cửa hàng K3')
+  join('Dũng')
+  await press('Học viên (4)')
+  await press('Quay lại')
+  expect(screen.getByText('Học viên (5)')).toBeVisible()
+  await press('Quay lại')
+  expect(screen.getByText('5/6 học viên')).toBeVisible()
 })
 
 test('a refused registration is not asked about again when the class takes students again', async () => {

@@ -14,7 +14,8 @@ type SessionPage = { data?: ClassroomSchedule; role?: LearningRole; class_id?: s
 
 declare module '@/navigation/routes' {
   interface Routes {
-    ClassDetailScreen: { class_id: string; quick_action?: 'attendance' }
+    /** `listed`: what the list says that it was opened from. */
+    ClassDetailScreen: { class_id: string; quick_action?: 'attendance'; listed?: string }
     ClassGeneralInfoScreen: ClassPage
     ClassStudentScreen: ClassPage & { schedule?: ClassroomSchedule[] }
     ClassExamManagementScreen: ClassPage

@@ -1,7 +1,13 @@
 import { isSameId } from '@/core/isSameId'
 import { readUtc } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
-import type { ClassAttendance, Classroom, ClassroomExam, ClassroomSchedule } from '@/services/ic/learning/classroom'
+import type {
+  ClassAttendance,
+  ClassEntry,
+  Classroom,
+  ClassroomExam,
+  ClassroomSchedule,
+} from '@/services/ic/learning/classroom'
 import { EClassStatus, ERoleString } from '@/services/ic/learning/codes'
 import { classExamStatus, classStatus, type Status } from './statuses'
 
@@ -54,5 +60,11 @@ export function missedAttendanceCount(
 }
 
 /** The record of somebody who was at the session. */
+/** What lists say of a class, and may say wrongly by now. */
+export function listedOf({ status, totalStudent, totalStudentRegister }: Partial<ClassEntry>) {
+  const students = totalStudent ?? totalStudentRegister
+  return students === undefined ? undefined : `${status || 0} ${students}`
+}
+
 export const attendanceOf = (attendances: ClassAttendance[] | null | undefined, scheduleId: string) =>
   attendances?.find(one => one.scheduleId === scheduleId && one.status)

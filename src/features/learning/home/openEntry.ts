@@ -4,6 +4,7 @@ import { ELNDAndSubjectTabType } from '@/services/ic/learning/codes'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import type { Certificate } from '@/services/ic/learning/report'
 import type { SubjectEntry } from '@/services/ic/learning/subject'
+import { listedOf } from '../common/classRules'
 import { examParamsOf } from './rules'
 
 export const openSubject = ({ id, learningTurnId }: SubjectEntry) =>
@@ -16,6 +17,7 @@ export const openLessons = ({ id, learningTurnId }: SubjectEntry) =>
 export const goOnLearning = (subject: SubjectEntry) =>
   subject.tabType === ELNDAndSubjectTabType.Studying ? openLessons(subject) : openSubject(subject)
 
-export const openClass = ({ classroomId }: ClassEntry) => open('ClassDetailScreen', { class_id: classroomId })
+export const openClass = (entry: ClassEntry) =>
+  open('ClassDetailScreen', { class_id: entry.classroomId, listed: listedOf(entry) })
 export const openExam = (exam: LearningTurnExam) => open('LessonScreen', examParamsOf(exam))
 export const openCertificate = (data: Certificate) => open('CertificateInfoScreen', { data })

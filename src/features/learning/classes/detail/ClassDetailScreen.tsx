@@ -7,10 +7,12 @@ import { Screen } from '@/kit/page/Screen'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { LoadView } from '@/kit/states/LoadView'
 import type { ScreenProps } from '@/navigation/routes'
+import { useListedState } from '@/record/page/useListedState'
 import { VelmoraIc } from '@/services/ic'
 import type { ClassroomSchedule } from '@/services/ic/learning/classroom'
 import { ERoleString } from '@/services/ic/learning/codes'
 import { useAppState } from '@/store'
+import { listedOf } from '../../common/classRules'
 import { askReload, useReload } from '../../common/reload'
 import { Bold } from '../parts/Bold'
 import { isInCharge, isLearner } from '../parts/roles'
@@ -21,7 +23,7 @@ import { ManagerPanel } from './ManagerPanel'
 import { currentSession, isAlive, isBeforeDeadline, isFull } from './rules'
 
 export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScreen'>) {
-  const { class_id, quick_action } = route.params
+  const { class_id, quick_action, listed } = route.params
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const permitted = useRef(false)
   const getClassDetailById = () =>
@@ -37,6 +39,8 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
   useReload('dashboard', load.reload)
   useReload('managerRedirect', load.reload)
   const { classroom, isPermitted } = load.value ?? {}
+  const tellScreens = () => askReload('dashboard', 'subjectDetail', 'subjectList')
+  useListedState(listed, classroom && listedOf(classroom), tellScreens)
 
   // Attendance opens while people wait on this page.
   const [, setNow] = useState(0)
@@ -53,7 +57,6 @@ export default function ClassDetailScreen({ route }: ScreenProps<'ClassDetailScr
   }, [!classroom])
 
   const [isRegistering, setIsRegistering] = useState(false)
-  const tellScreens = () => askReload('dashboard', 'subjectDetail', 'subjectList')
   const lookAgain = () => {
     setIsRegistering(false)
     tellScreens()

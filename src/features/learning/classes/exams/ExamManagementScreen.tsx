@@ -27,7 +27,7 @@ import { entriesIn, examOf } from './ownExam'
 import { AttemptRows, ItemExam, ItemStudentLearningTurn } from './rows'
 
 export default function ExamManagementScreen({ route }: ScreenProps<'ClassExamManagementScreen'>) {
-  const load = useClass(route.params.class_detail.id)
+  const load = useClass(route.params.class_detail.id, route.params.class_detail)
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const classroom = managedBy(load.value ?? route.params.class_detail, zeniId)
   const search = useSearchMode('Nhập tên môn học để tìm')

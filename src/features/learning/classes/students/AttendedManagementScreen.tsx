@@ -42,7 +42,7 @@ const choiceOf = ({ scheduleId, ordering, fromDate, subject }: ClassroomSchedule
 
 export default function AttendedManagementScreen({ route }: ScreenProps<'ClassAttendedManagementScreen'>) {
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
-  const load = useClass(route.params.class_detail.id)
+  const load = useClass(route.params.class_detail.id, route.params.class_detail)
   const classroom = load.value ?? route.params.class_detail
   const [pickedId, setPickedId] = useState(route.params.scheduleId)
   const every = classroom.classroomSchedules ?? []

@@ -35,7 +35,7 @@ type Picked = { zeniId: Id; fullName?: string }
 
 export default function StudentScreen({ route }: ScreenProps<'ClassStudentScreen'>) {
   const { class_detail, schedule } = route.params
-  const load = useClass(class_detail.id)
+  const load = useClass(class_detail.id, class_detail)
   const classroom = load.value ?? class_detail
   const sessions = schedule ?? classroom.classroomSchedules ?? []
   const search = useSearchMode('Nhập tên học viên để tìm')
