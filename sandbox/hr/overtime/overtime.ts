@@ -144,7 +144,7 @@ function changeable(id: unknown, me: Person) {
 
 answer(operations.postCreateSignOT)((body, me) => {
   if (!configOf(me, signDay(body)).isCreateOverTime) throw refusal(`Mỗi ngày chỉ được đăng ký ${mostADay} phiếu.`)
-  const id = Math.max(...signUps.all().map(one => one.id)) + 1
+  const id = Math.max(0, ...signUps.all().map(one => one.id)) + 1
   const ticket = signUps.add(newTicket(id, me, checked(body, me), now()))
   tellDeciders(me, ticket, 'đã gửi')
   tellReaders(me, ticket, 'đã thêm bạn theo dõi', followersOf(ticket))

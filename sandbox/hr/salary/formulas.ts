@@ -10,7 +10,7 @@ export const formulaGroups: { id: number; name: string; kind: IncomeGroup['kind'
 ]
 
 /** Of one day, as the managers have approved it. */
-export type Approved = { hours: number; overtimeHours: number; leaveDays: number }
+export type Approved = { hours: number; eveningHours: number; overtimeHours: number; leaveDays: number }
 /** `luck` is a whole number from 0 to 99, always the same for one person, formula and day. */
 type Facts = Approved & { base: number; luck: number; workDays: number }
 
@@ -83,9 +83,10 @@ export const formulas: Formula[] = [
     name: 'Phụ trội ca tối',
     description: 'Trả thêm cho mỗi giờ làm sau 20:00.',
     isDaily: true,
+    isRecorded: true,
     isForSales: true,
     counted: 'Giờ ca tối',
-    count: ({ luck }) => (luck < 30 ? 2 : 0),
+    count: ({ eveningHours }) => eveningHours,
     rate: () => 12_000,
   },
   {
