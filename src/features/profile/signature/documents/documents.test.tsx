@@ -2,6 +2,7 @@ import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { type Toast, toasts } from '@/core/messages/toast'
 import { VelmoraHr } from '@/services/hr'
+import { E_SignatureGenerateStatus as Status } from '@/services/hr/eSignatureCodes'
 import { samplePeople } from '../../../../../sandbox/company'
 import { signatureOf, signatures } from '../../../../../sandbox/hr/signature'
 import { documents } from '../../../../../sandbox/hr/signatureDocument'
@@ -19,6 +20,7 @@ import {
   timesAsked,
   type,
 } from '../../../../../tests/openScreen'
+import { overlooked } from '../../../../../tests/overlooked'
 
 const contract = 'Hợp đồng lao động - Nguyễn Thị An.pdf'
 const handover = 'Biên bản bàn giao máy quét mã vạch.pdf'
@@ -102,10 +104,31 @@ test('several documents are signed at once, but only those whose turn it is', as
   cancel(documents.find(502)!, '2031-03-05T03:00:00', 'Gửi nhầm')
   await press('Ký tất cả')
   await press('Ký 2 tài liệu')
-  expect(said).toEqual(['Tài liệu không còn chờ bạn ký.'])
+  expect(said).toEqual([failureTexts.quicker])
   await press('Ký 1 tài liệu')
-  expect(timesAsked(VelmoraHr.signDocuments)).toBe(2)
+  expect(timesAsked(VelmoraHr.signDocuments)).toBe(1)
   expect([inSight('Chờ tôi ký (0)'), inSight('Chọn tài liệu')]).toEqual([1, 0])
+})
+
+test.each([
+  ['sign', 502, 'Bình', ['Ký ngay', 'Ký tất cả', 'Hoàn tất ký']],
+  ['cancel', 504, 'An', ['Hủy bỏ', 'Hủy bỏ và gửi lý do']],
+])('nobody can %s another document than they have read', async (_, id, as, [first, ...steps]) => {
+  const decide = async () => {
+    await press(first!)
+    if (screen.queryByLabelText('Lý do')) await type('Lý do', 'Gửi nhầm')
+    for (const step of steps) await press(step)
+  }
+  const changes = {
+    status: Status.Completed,
+    durationEnd: '2031-04-01T10:00:00',
+    file: { fileName: handover, fileExt: 'pdf', fileUrl: 'https://static.example/new.pdf' },
+  }
+  const openDocument = () => openScreen('DetailSignatureStack', { id }, { as })
+  expect(await overlooked(documents, id, changes, openDocument, decide)).toEqual([])
+  // As it is shown by now, it goes through.
+  await press(steps.at(-1)!)
+  expect(said).toEqual([failureTexts.quicker, expect.stringMatching(/^Đã/)])
 })
 
 test('reminding all leaves out what is finished', async () => {

@@ -1,12 +1,15 @@
 import { useState } from 'react'
 import { lazily } from '@/core/load/lazily'
 import { dataOf } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { ToastShow } from '@/core/messages/toast'
 import { DownloadHandler } from '@/services/files/fileHandlers'
 import { VelmoraHr } from '@/services/hr'
+import { E_SignatureGenerateStatus as Status } from '@/services/hr/eSignatureCodes'
 import type { SignatureDocument } from '@/services/hr/signatureDocument'
 import { boundActions } from '@/store'
+import { timeText } from './looks'
 import type { DocumentAction } from './rules'
 
 const ModalReject = lazily(() => import('./ModalReject'))
@@ -25,19 +28,29 @@ const calls = {
   remind: { ask: VelmoraHr.remindDocuments, done: 'Đã nhắc người ký' },
 }
 
+/** What people read before they decide. Other signatures don't count, nor what a link has after its "?". */
+const decidedOn = ({ status, file, durationEnd }: SignatureDocument) => [
+  status || Status.Processing,
+  file?.fileName,
+  file?.fileUrl?.split('?')[0],
+  timeText(durationEnd),
+]
+
 /**
  * What lists and the detail do with documents. `start` asks for a reason where one is needed, in the `sheet` that
- * the screen draws. Every open list and detail hears of a change. Of several documents those go on that are still
- * `open` when the reason has been typed.
+ * the screen draws. Every open list and detail hears of a change. Once the reason has been typed, it goes on with
+ * what is still `open` by then, as that is shown now.
  */
-export function useDocumentActions(onFinishAction = () => {}, open: SignatureDocument[] = []) {
+export function useDocumentActions(open: SignatureDocument[], onFinishAction = () => {}) {
   const [asked, setAsked] = useState<{ action: 'reject' | 'remove'; documents: SignatureDocument[] }>()
   const [hasAsked, setHasAsked] = useState(false)
   if (asked && !hasAsked) setHasAsked(true)
   const callApiAction = useAction(
-    async (action: keyof typeof calls, documents: SignatureDocument[], reason: string) => ({
-      data: dataOf(await calls[action].ask(documents.map(({ id }) => id).join(','), reason)),
-    }),
+    async (action: keyof typeof calls, documents: SignatureDocument[], reason: string) => {
+      if (action !== 'remind')
+        await Promise.all(documents.map(one => stillAs(one, VelmoraHr.getDetailSignature(one.id), decidedOn)))
+      return { data: dataOf(await calls[action].ask(documents.map(({ id }) => id).join(','), reason)) }
+    },
     {
       onRefused: () => boundActions.signature.setIsReloadList(true),
       // What was ticked for this call must not count for the next one.
@@ -73,7 +86,7 @@ export function useDocumentActions(onFinishAction = () => {}, open: SignatureDoc
       isBusy={callApiAction.isBusy}
       onOkPress={reason => {
         if (!asked) return
-        const left = asked.documents.filter(({ id }) => open.some(one => one.id === id))
+        const left = open.filter(({ id }) => asked.documents.some(one => one.id === id))
         callApiAction(asked.action, left.length ? left : asked.documents, reason)
       }}
       onClose={() => setAsked(undefined)}

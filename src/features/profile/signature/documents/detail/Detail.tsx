@@ -74,7 +74,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const step = keyTab === 'sent' ? undefined : turn
   const signing = useSigning(document, step, signature.value?.own?.signature)
   const askFirst = useAskFirst()
-  const work = useDocumentActions(signing.onCloseViewSign)
+  const work = useDocumentActions([document], signing.onCloseViewSign)
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [scrolled] = useState(() => new Animated.Value(0))
 

@@ -73,7 +73,7 @@ export function List({ keyTab, isChoosing, signature, onNoSignature }: ListProps
   const chosen = choosable.filter(({ id }) => selection.has(id))
   // Undefined until the sheet is first wanted.
   const [isSigningAll, setIsSigningAll] = useState<boolean>()
-  const work = useDocumentActions(onHideMultiple, choosable)
+  const work = useDocumentActions(choosable, onHideMultiple)
   useEffect(() => {
     if (isChoosing) return
     selection.clear()

@@ -14,7 +14,7 @@ export default function SearchScreen({ route }: ScreenProps<'searchScreen'>) {
   const zeniId = useAppState(state => state.app.colleague?.zeniId)
   const [query, setQuery] = useState('')
   const list = useDocuments(keyTab, '', query)
-  const work = useDocumentActions()
+  const work = useDocumentActions(list.rows)
   return (
     <Screen
       title={keyTab === 'sent' ? 'Tìm tài liệu đã gửi' : 'Tìm tài liệu cần ký'}
