@@ -32,6 +32,8 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
   const selection = useSelection<Id>([mailbox.name, query])
   const selected = selection.ids.flatMap(id => list.rows.find(row => row.id === id) ?? [])
   const isSelecting = selected.length > 0
+  /** What is ticked while a slow action runs stays. */
+  const untick = () => selection.set(old => old.filter(id => !selection.ids.includes(id)))
   // The phone's back button ends the selection first.
   useBeforeLeaving(isSelecting, selection.clear)
   const select = useCallback((row: ShownRow) => selection.toggle(row.id), [])
@@ -64,7 +66,7 @@ export default function MainScreen({ route }: ScreenProps<'Mail'>) {
       isWhite
       bar={
         isSelecting ? (
-          <SelectBar rows={selected} mailbox={mailbox.name} list={list} onClear={selection.clear} />
+          <SelectBar rows={selected} mailbox={mailbox.name} list={list} onClear={untick} />
         ) : (
           <SearchBar query={query} onSearch={setQuery} onPanel={setIsPanelOpen} />
         )

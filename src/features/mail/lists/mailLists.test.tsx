@@ -100,6 +100,17 @@ test('two trashed mails are taken back and stand where they stood', async () => 
   expect(subjects().slice(0, 6)).toEqual(before)
 })
 
+test('mails that are ticked while others go into the trash stay ticked', async () => {
+  await openScreen('Mail', undefined)
+  await select(health)
+  const arrive = holdNext(VelmoraIc.removeMail)
+  await press('Chuyển vào thùng rác')
+  await select(stock, odd)
+  await arrive()
+  expect(screen.getByText('Đã chọn (2)')).toBeVisible()
+  expect(subjects()).toContain(stock)
+})
+
 test('a mail that went on another device leaves the list when something is done to it', async () => {
   await openScreen('Mail', undefined)
   await select(health)
