@@ -17,6 +17,7 @@ import {
   pull,
   refuseNext,
   said,
+  settled,
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
@@ -269,6 +270,19 @@ test.each([
   await decide()
   expect(said.at(-1)).toBe(failureTexts.offline)
   expect(exam.endDateTime).toBe('2031-03-06T05:00:00Z')
+})
+
+test('times that were picked for another window are not sent after a pause either', async () => {
+  await openExams()
+  await press('Sắp diễn ra')
+  await press('Tuỳ chọn kỳ thi')
+  await press('Chỉnh sửa thời gian')
+  classes.find('sales')!.exams.find(({ examId }) => examId === 'advice-3')!.endDateTime = '2031-03-06T05:00:00Z'
+  // Back in the application, the page beneath has loaded what the colleague has set.
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  await press('Cập nhật')
+  expect(said).toEqual([failureTexts.quicker])
 })
 
 test('a reopening whose answer got lost must be asked for anew, after a look at the list', async () => {

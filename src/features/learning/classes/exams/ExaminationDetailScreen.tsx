@@ -16,7 +16,7 @@ import { colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
-import type { Classroom, ExamWindow } from '@/services/ic/learning/classroom'
+import type { Classroom, ClassroomExam, ExamWindow } from '@/services/ic/learning/classroom'
 import type { LearningTurnExam } from '@/services/ic/learning/exam'
 import { checkClassExamStatus } from '../../common/classRules'
 import { useSearchMode } from '../../common/useSearchMode'
@@ -56,13 +56,13 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
   const learnerName = learner?.fullName ?? ''
   const learnerIds = learner ? [learner.zeniId] : []
   // The action stays what was asked for: the exam may begin while somebody picks its times.
-  const [asked, setAsked] = useState<{ action: WindowAction; times: ExamTimes }>()
+  const [asked, setAsked] = useState<{ action: WindowAction; times: ExamTimes; from: ClassroomExam }>()
   const words = asked && wordsOf(asked.action, name, learnerName)
   const askWindow = (
     action: WindowAction,
     times = asked?.times ?? { fromDate: null, toDate: null, isOpenNow: false },
   ) => {
-    setAsked({ action, times })
+    setAsked({ action, times, from: classExam })
     setSheet('window')
   }
 
@@ -75,9 +75,9 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     const found = classroomExamManagements?.find(one => one.id === id)
     return [found?.startDateTime, found?.endDateTime]
   }
-  const sameWindow = async () =>
+  const sameWindow = async (shown = classExam) =>
     class_id
-      ? stillAs({ id: class_id, classroomExamManagements: [classExam] }, VelmoraIc.getClassDetail(class_id), windowIn)
+      ? stillAs({ id: class_id, classroomExamManagements: [shown] }, VelmoraIc.getClassDetail(class_id), windowIn)
       : undefined
   /** For what wipes an attempt: the learner may have begun another one. */
   const sameAttempt = () =>
@@ -105,7 +105,7 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
       }
       const send = asked?.action === 'isOpen' ? VelmoraIc.openClassExam : VelmoraIc.updateClassExam
       // Whoever has joined since this page opened takes the exam too.
-      const students = (await sameWindow().catch(seenFirst))?.classroomStudents ?? studentLists ?? []
+      const students = (await sameWindow(asked?.from).catch(seenFirst))?.classroomStudents ?? studentLists ?? []
       return send(id, { ...window, studentIds: students.map(({ studentId }) => studentId) })
     },
     { success: words?.toastMessage, onSaved: classChanged, onRefused, onLost, onDone: finish },
