@@ -21,6 +21,7 @@ import {
   timesAsked,
   type,
 } from '../../../tests/openScreen'
+import { overlooked } from '../../../tests/overlooked'
 
 const openForm = (number: number) => openScreen('EformDetail', { row: { id: `eform-${number}` } }, { as: 'Hà' })
 const sees = async (text: string | RegExp) => expect((await screen.findAllByText(text))[0]).toBeInTheDocument()
@@ -90,15 +91,22 @@ test('a typed reason is asked about; whoever was slower sees where the form stan
   seesNo('PYC00007')
 })
 
-test('nobody decides on other entries than they have read; the list beneath a notice follows', async () => {
+test('nobody decides on another form than they have read', async () => {
+  const reject = async () => {
+    await press('Từ chối')
+    await type('Lý do', 'Thiếu chứng từ')
+    await press('Xác nhận')
+  }
+  const read = { formName: 'Tạm ứng', formSections: [], trackers: [], costCenter: { isActive: false } }
+  expect(await overlooked(eforms, 'eform-7', read, () => openForm(7), reject)).toEqual([])
+})
+
+test('the list beneath a form follows a decision, also when a notice has led there', async () => {
   await openScreen('EformWaitApprove', undefined, { as: 'Hà' })
   await openPlace({ link: `${serviceOrigin('eform')}/forms/approval/detail/eform-7`, module: 4 })
   await settled()
   await press('Từ chối')
   await type('Lý do', 'Thiếu chứng từ')
-  eforms.find('eform-7')!.formSections![0]!.formDataJsonSchema = '{}'
-  await press('Xác nhận')
-  expect([said, timesAsked(VelmoraEform.rejected)]).toEqual([[failureTexts.quicker], 0])
   await press('Xác nhận')
   await press('Quay lại')
   seesNo('PYC00007')

@@ -27,12 +27,11 @@ const bodyOf = ({ action: { actionIndex, roundIndex }, reason, me }: Decision) =
   mobileInfo: { os: 'android' },
 })
 
-/** Nobody decides on other entries than they have read. Colleagues may decide on steps beside this one meanwhile. */
+/** Nobody decides on another form than they have read. Colleagues may decide on steps beside this one meanwhile. */
 const asRead = ({ form, action: { roundIndex, actionIndex } }: Decision) =>
-  stillAs(form, VelmoraEform.get_detail_eform(form.id), ({ status, formSections, approveds }) => [
-    status,
-    formSections?.map(section => section.formDataJsonSchema),
-    approveds?.[roundIndex]?.actions?.[actionIndex],
+  stillAs(form, VelmoraEform.get_detail_eform(form.id), now => [
+    ...[now.status, now.formName, now.costCenter?.isActive, now.trackers, now.formSections],
+    now.approveds?.[roundIndex]?.actions?.[actionIndex],
   ])
 
 export async function approvedEform(decision: Decision, row: object) {
