@@ -76,6 +76,27 @@ test('two people’s changes of one table come together, and a cell that both ha
   ])
 })
 
+test.each([
+  ['a colleague', 'theirs', 'USD'],
+  ['the user', 'mine', 'EUR'],
+] as const)(
+  'an amount keeps its unit, and a column’s new unit is told to whoever typed in the old: of %s',
+  (_, who, code) => {
+    const config = { currencyConfig: { code: 'VND' } }
+    const form = submitted(
+      start([field('fee', 'currency', config), table('t', 2, [field('price', 'currency', config)])]),
+    )
+    const [mine, theirs] = [openForm({ form, colleague: confirmer }), openForm({ form, colleague: confirmer })]
+    fill(theirs, { 'price.0': '20' })
+    fill(mine, { 'price.1': '350000', fee: '90000' })
+    for (const id of ['fee', 'price']) ({ mine, theirs })[who].setCurrency(id, { code })
+    const now = openForm({ form: { ...form, sections: theirs.snapshot().sections }, colleague: confirmer })
+    expect(carryOver(mine, now, [])).toEqual([`price: cả cột tính bằng ${code}, nhưng có số tiền được nhập bằng VND`])
+    expect([read(now, 'price'), now.cell('price').currency]).toEqual([['20', '350000'], { code }])
+    expect(now.cell('fee').currency?.code).toBe(mine.cell('fee').currency?.code)
+  },
+)
+
 test('whoever was taken out of a new line stays out', async () => {
   const who = field('who', 'employee', { employeeConfig: { listType: EEmployeeListType.all } })
   const stored = start([table('t', 1, [who])])

@@ -30,6 +30,19 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
     const old = before(control)
     return !!old && !isComputed(control) && to.cell(control.id, lineId).data !== storedData(old, lineId)
   }
+  /** An amount keeps the unit in which it was typed, but a column has one unit for everybody's. */
+  function carryCurrency(control: FormControl) {
+    const { id, name, tableId } = control
+    const mine = from.cell(id).currency
+    const now = to.cell(id).currency
+    const old = before(control)?.controlConfig?.currencyConfig
+    if (!mine || mine.code === now?.code) return
+    if (!tableId || mine.code !== old?.code) to.setCurrency(id, mine)
+    const isShared = now?.code !== old?.code || linesOf(to.control(id)!).some(lineId => isTheirs(control, lineId))
+    if (!tableId || !now || !isShared) return
+    const [held, other] = mine.code === old?.code ? [now, mine] : [mine, now]
+    theirs.push(`${name}: cả cột tính bằng ${held.code}, nhưng có số tiền được nhập bằng ${other.code}`)
+  }
   function carryLines(table: FormControl) {
     const { id } = table
     const lineIds = table.lineIds ?? []
@@ -67,9 +80,8 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
   for (const control of dependenciesOf(to.form).order.flatMap(id => from.control(id) ?? [])) {
     const { id, sectionId = '', tableId } = control
     if (sentIds.includes(sectionId) || !to.isSectionOpen(sectionId)) continue
-    const { currency } = from.cell(id)
-    if (isEdited(control) && currency && currency.code !== before(control)?.controlConfig?.currencyConfig?.code)
-      to.setCurrency(id, currency)
+    const unit = to.cell(id).currency?.code
+    if (isEdited(control)) carryCurrency(control)
     if (isTable(control)) {
       if ([control, ...columnsOf(control)].some(isEdited)) carryLines(control)
       continue
@@ -81,7 +93,8 @@ export function carryOver(from: FormSession, to: FormSession, sentIds: string[])
       const data = storedData(control, lineId)
       const held = to.cell(id, lineId).data
       if (!place && isOwn && held !== data && isTheirs(control, lineId)) {
-        theirs.push(`${control.name}: ${shownText(control, held) || '(để trống)'}`)
+        const text = shownText(control, held)
+        theirs.push(`${control.name}: ${text ? [text, unit].filter(Boolean).join(' ') : '(để trống)'}`)
       }
       const write = () => {
         const cell = to.cell(id, place ?? lineId)

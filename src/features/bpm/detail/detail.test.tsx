@@ -127,7 +127,7 @@ test('of two rounds that fill the same section, the later undoes nothing that th
   controlIn(form, 'debt')!.data = '700000'
   await confirm()
   expect(said).toEqual([failureTexts.quicker])
-  expect(screen.getByText(/^Công nợ còn lại: 700,000 /)).toBeVisible()
+  expect(screen.getByText(/^Công nợ còn lại: 700,000 VND /)).toBeVisible()
   await pick('Đồng ý')
   await confirm()
   expect(said.at(-1)).toBe('Xác nhận thành công')
