@@ -36,7 +36,6 @@ import { checkTypeData, employeeOf, type LoadedRequest } from './loadRequest'
 import { RequestStatus } from './RequestStatus'
 import { ETypeRequest, isOpen, statusOf, typeLook, unreadable } from './request'
 
-/** Both by the request's type. */
 function threadOf(loaded: LoadedRequest | undefined, employee: LoadedRequest['employee']): CommentOptions {
   if (!loaded || loaded.leave) return leaveThreadOf(loaded?.leave)
   const { id, dataId, type, commentToken } = loaded.request

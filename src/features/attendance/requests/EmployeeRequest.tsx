@@ -43,7 +43,7 @@ async function loadData(condition: RequestCondition) {
 }
 
 const keyOf = ({ id, dataId, type, requestNote }: RequestKey) => ({ id, dataId, type, requestNote })
-/** By the request's type. */
+
 /** What employees ask their manager for: decided one by one or, where it is about work, many at once. */
 export default function EmployeeRequest({ route }: ScreenProps<'EmployeeRequest'>) {
   const [filter, setFilter] = useState<RequestFilter>({})
