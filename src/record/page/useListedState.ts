@@ -1,12 +1,14 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 
 /**
- * Tells the list beneath when a record that was opened from it stands otherwise by now than its row says:
+ * Tells the list beneath whenever a record stands otherwise than its row says, or than the page has shown it before:
  * `useListedState(params.listed, load.value?.status, tellScreens)`.
  */
 export function useListedState<State>(listed: State | undefined, now: State | undefined, tell: () => unknown) {
-  const hasCome = now !== undefined
+  const known = useRef(listed)
   useEffect(() => {
-    if (hasCome && listed !== undefined && now !== listed) tell()
-  }, [hasCome])
+    if (now === undefined) return
+    if (known.current !== undefined && now !== known.current) tell()
+    known.current = now
+  }, [now])
 }

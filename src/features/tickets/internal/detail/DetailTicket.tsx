@@ -107,6 +107,7 @@ export default function DetailTicket({ route: { params } }: ScreenProps<'DetailT
               <ChangeUser {...shown('handler')} request={request} onChoose={steps.changeHandler} />
               <ConfirmSheet
                 {...shown('cancel')}
+                isOpen={sheet === 'cancel' && rights.canCancel}
                 title="Hủy phiếu góp ý này?"
                 text="Phiếu đã hủy không thể gửi lại."
                 cancelText="Giữ lại"

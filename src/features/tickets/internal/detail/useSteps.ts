@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { failureText, failureTexts, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
@@ -46,12 +46,6 @@ export function useSteps(
   const request = value?.request
   const [newDepart, setNewDepart] = useState<NamedDepartment>()
 
-  // A step tells the card what it expects; the service has the last word.
-  const firstRead = useRef(request)
-  useEffect(() => {
-    firstRead.current ??= request
-    if (request && request !== firstRead.current) changeStatus(request)
-  }, [request])
   const shown = request && JSON.stringify(stateOf(request))
   useListedState(data.status && JSON.stringify(stateOf(data)), shown, reloadLists)
 

@@ -11,6 +11,7 @@ import {
   failNext,
   goOn,
   isInSight,
+  loseNext,
   openScreen,
   press,
   pull,
@@ -94,12 +95,13 @@ test('rows and counts follow what the detail has done', async () => {
   expect(screen.getAllByText('Đã tiếp nhận')).toHaveLength(2)
 })
 
-test('a request that has moved on leaves its tab once it was opened, and one no longer followed its list', async () => {
+test('a request that has moved on leaves its tab once that was seen, and one no longer followed its list', async () => {
   await openScreen('InternalTicket', own, { as: 'An' })
-  internalRequests.change('1601', { status: 6 })
-  await press('#GY0001')
-  await press('Quay lại')
-  expect([tabs()[0], codes().includes('#GY0001')]).toEqual(['Chưa hoàn tất4', false])
+  internalRequests.change('1603', { status: 6 })
+  for (const name of ['#CS0003', 'Quay lại', '#GY0001', 'Tuỳ chọn', 'Hủy phiếu']) await press(name)
+  loseNext(VelmoraTask.cancelTFTicket)
+  for (const name of ['Hủy phiếu', 'Quay lại']) await press(name)
+  expect([tabs()[0], codes()]).toEqual(['Chưa hoàn tất3', ['#SK0002', '#GY0004', '#CS0012']])
 
   await goOn('InternalTicket', followed, { as: 'Bình' })
   const before = codes()
