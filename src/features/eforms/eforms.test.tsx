@@ -97,7 +97,7 @@ test('nobody decides on another form than they have read', async () => {
     await type('Lý do', 'Thiếu chứng từ')
     await press('Xác nhận')
   }
-  const read = { formName: 'Tạm ứng', formSections: [], trackers: [], costCenter: { isActive: false } }
+  const read = { formName: 'Tạm ứng', formSections: [], costCenter: { isActive: false } }
   expect(await overlooked(eforms, 'eform-7', read, () => openForm(7), reject)).toEqual([])
 })
 
@@ -107,6 +107,12 @@ test('the list beneath a form follows a decision, also when a notice has led the
   await settled()
   await press('Từ chối')
   await type('Lý do', 'Thiếu chứng từ')
+  // Neither other followers nor a file's new address are in anybody's way.
+  const form = eforms.find('eform-7')!
+  form.trackers = []
+  for (const section of form.formSections!) {
+    section.formDataJsonSchema = section.formDataJsonSchema?.replaceAll('handover.pdf', 'handover.pdf?v=2')
+  }
   await press('Xác nhận')
   await press('Quay lại')
   seesNo('PYC00007')

@@ -27,12 +27,23 @@ const bodyOf = ({ action: { actionIndex, roundIndex }, reason, me }: Decision) =
   mobileInfo: { os: 'android' },
 })
 
+/** What is read before a decision. A service may give a file another address each time. */
+const contentOf = ({ formName, costCenter, formSections }: Eform) => [
+  formName,
+  costCenter?.isActive,
+  formSections?.map(({ name, description, formDataJsonSchema }) => [
+    name,
+    description,
+    formDataJsonSchema?.replace(/https?:[^\s"'\\]+/g, ''),
+  ]),
+]
+
 /** Nobody decides on another form than they have read. Colleagues may decide on steps beside this one meanwhile. */
 const asRead = ({ form, action: { roundIndex, actionIndex } }: Decision) =>
-  stillAs(form, VelmoraEform.get_detail_eform(form.id), now => [
-    ...[now.status, now.formName, now.costCenter?.isActive, now.trackers, now.formSections],
-    now.approveds?.[roundIndex]?.actions?.[actionIndex],
-  ])
+  stillAs(form, VelmoraEform.get_detail_eform(form.id), now => {
+    const action = now.approveds?.[roundIndex]?.actions?.[actionIndex]
+    return [now.status, ...contentOf(now), action?.approveActionId, action?.isCurrentWaiting, action?.approved]
+  })
 
 export async function approvedEform(decision: Decision, row: object) {
   const form = await asRead(decision)
