@@ -158,11 +158,21 @@ export function propagation(
     for (const lineId of lines) if (!isHidden(target, form, lineId)) setControlData(target, lineId, compute(lineId))
   }
 
+  /** The new list may not have it, but a slip that is put right leads back to the old one. */
+  function keepChoice(target: FormControl, lineId: string | undefined, from: string, to: string) {
+    if (keepsValues || target.type === EControlType.remoteData) return
+    const data = storedData(target, lineId)
+    const earlier = emptied?.get(`${cellKey(target.id, lineId)} ${to}`)
+    emptied?.set(`${cellKey(target.id, lineId)} ${from}`, { data })
+    if (!data && earlier && 'data' in earlier) setControlData(target, lineId, earlier.data)
+  }
+
   function usedByAPI(target: FormControl, lines: (string | undefined)[], sourceLine?: string) {
     for (const lineId of lines) {
       const holder = entryOf(target, lineId) ?? target
       const url = generateURL(target, lineId ?? sourceLine, form, scope.colleague, scope.apis)
       if (url !== undefined && url === holder.url) continue
+      if (url !== undefined) keepChoice(target, lineId, holder.url ?? nullToEmptyString, url)
       holder.url = url ?? holder.url
       if (target.type !== EControlType.budget) needs.push({ reason: 'url', control: target, lineId })
     }

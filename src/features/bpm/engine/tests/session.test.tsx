@@ -421,6 +421,31 @@ describe('data sources', () => {
     expect(JSON.parse((read(session, 'supplier') as string) || '{}').text).toBe(left)
   })
 
+  test('a slip in what a list follows costs no choice, unless it was taken out by hand', async () => {
+    await callAs('An')
+    globalThis.fetch = jest.fn(async address => {
+      const data = String(address).includes('ma%3Aa') ? [{ value: 3, text: 'Kho' }] : []
+      return new Response(JSON.stringify({ data: { data, totalCount: data.length } }))
+    })
+    const fields = [field('item', 'textBox'), table('t', 2, [field('supplier', 'singleSelect', { dataSourceConfig })])]
+    const session = startForm({ flow: flowOf(fields), colleague: me, apis: [api] })
+    const kho = { text: 'Kho', value: 3 }
+    const chosenWith = async (item: string) => {
+      await fill(session, { item }).flush()
+      return (read(session, 'supplier') as string[]).map(data => data.includes('Kho'))
+    }
+    fill(session, { item: 'a', 'supplier.0': kho, 'supplier.1': kho })
+    expect([await chosenWith('b'), await chosenWith('a')]).toEqual([
+      [false, false],
+      [true, true],
+    ])
+    fill(session, { 'supplier.1': null })
+    expect([await chosenWith('b'), await chosenWith('a')]).toEqual([
+      [false, false],
+      [true, false],
+    ])
+  })
+
   test('a late answer is dropped, and a failed upload is reported', async () => {
     const jobs = createJobs(() => {})
     const [older, newer] = [jest.fn(), jest.fn()]
