@@ -1,6 +1,7 @@
 import { createContext, useContext, useState } from 'react'
 import { isSameId } from '@/core/isSameId'
 import { answerOf, dataIfAny, dataOf, failureTexts } from '@/core/load/result'
+import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { randomId } from '@/core/randomId'
@@ -30,7 +31,7 @@ const noRecord: Registration = {}
 export function useRegisterStore(shiftTicketId?: Id) {
   const me = useAppState(state => state.app.colleague)
   const position = me?.mainPosition
-  const ask = async () => {
+  const ask = async (): Promise<{ data: Registration }> => {
     const { data } = answerOf(await VelmoraHr.getResgister_shift(position?.departmentId, shiftTicketId))
     return {
       data: { ...data, registerDay: data?.registerDay ?? [], registerBusyShifts: data?.registerBusyShifts ?? [] },
@@ -47,7 +48,12 @@ export function useRegisterStore(shiftTicketId?: Id) {
   // What wasn't sent in time must not look registered.
   const campagign = isExpiredRegister ? saved : draft
 
-  const submit = useAction(async () => ({ data: dataOf(await VelmoraHr.callSubmitRegister(toSubmit(campagign))) }), {
+  const send = async () => {
+    // All choices go out together, and would replace those of another device.
+    await stillAs(saved, ask(), record => [choicesOf(record)])
+    return { data: dataOf(await VelmoraHr.callSubmitRegister(toSubmit(campagign))) }
+  }
+  const submit = useAction(send, {
     success: isEdit ? 'Đã lưu đăng ký' : 'Gửi đăng ký thành công',
     failure: failureTexts.usual,
     onDone: ({ data }) => setWork({ loaded, saved: data }),
@@ -59,7 +65,12 @@ export function useRegisterStore(shiftTicketId?: Id) {
         const { draft = saved, isEdit } = workOf(held)
         // Another campaign may have taken this one's place.
         if (!isSameId(now.campagign?.id, campaign?.id)) return { loaded, saved: now }
-        return { loaded, saved: now, draft: withChoicesOf(now, draft), isEdit: isEdit || now.isRegisterCompleted }
+        return {
+          loaded,
+          saved: now,
+          draft: withChoicesOf(now, draft, saved),
+          isEdit: isEdit || now.isRegisterCompleted,
+        }
       })
     },
   })

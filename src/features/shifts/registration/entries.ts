@@ -1,4 +1,5 @@
 import { isSameId } from '@/core/isSameId'
+import { merged } from '@/core/load/merged'
 import { minutesIn, spanOn } from '@/core/time/workTime'
 import { prefix_setting_shift } from '@/services/hr/attendance/schedule'
 import type { Id } from '@/services/hr/employee'
@@ -102,11 +103,27 @@ export function toggleDayOff<R extends RegisterEntries>(record: R, day: string, 
   return { ...record, registerOffDays: [...all, entry] }
 }
 
-/** The record with the choices that were made on an older state of it. */
-export const withChoicesOf = <R extends RegisterEntries>(
+const entryLists = ['registerDay', 'registerBusyShifts', 'registerOffDays'] as const
+const dayOfEntry = ({ registerTime }: RegisterEntry) => companyClock(registerTime?.timeFrom).format('L')
+const chosenIn = (record: RegisterEntries) =>
+  entryLists.flatMap(list =>
+    (record[list] ?? []).map(entry => ({
+      list,
+      entry,
+      key: list === 'registerOffDays' ? dayOfEntry(entry) : entry.settingCode,
+    })),
+  )
+
+/** The record with the choices that were made on an older state of it, and those of another device since. */
+export function withChoicesOf<R extends RegisterEntries>(
   record: R,
-  { registerDay, registerBusyShifts, registerOffDays }: RegisterEntries,
-): R => ({ ...record, registerDay, registerBusyShifts, registerOffDays })
+  draft: RegisterEntries,
+  before: RegisterEntries,
+): R {
+  const all = merged(chosenIn(draft), chosenIn(before), chosenIn(record), ({ key }) => key)
+  const entriesOf = (wanted: string) => all.flatMap(({ list, entry }) => (list === wanted ? entry : []))
+  return { ...record, ...Object.fromEntries(entryLists.map(list => [list, entriesOf(list)])) }
+}
 
 export const toSubmit = <R extends RegisterEntries>(record: R): R => ({
   ...record,
@@ -118,7 +135,7 @@ export const choicesOf = ({ registerDay, registerBusyShifts, registerOffDays }: 
   [
     ...(registerDay ?? []).map(one => `work ${one.settingCode} ${one.description ?? ''}`),
     ...(registerBusyShifts ?? []).map(one => `busy ${one.settingCode} ${one.description ?? ''}`),
-    ...(registerOffDays ?? []).map(one => `off ${companyClock(one.registerTime?.timeFrom).format('L')}`),
+    ...(registerOffDays ?? []).map(one => `off ${dayOfEntry(one)}`),
   ]
     .sort()
     .join('\n')

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/dom'
-import { failureTexts } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { VelmoraHr } from '@/services/hr'
 import type { RegisterEntries, Slot } from '@/services/hr/shifts/registration'
 import { campaigns } from '../../../../sandbox/hr/shifts/campaigns'
@@ -159,6 +159,20 @@ test('a shift that is withdrawn before it was sent is the only choice to take ba
   for (const name of ['T2', 'Hủy Ca ngày', 'Đóng', 'Gửi đăng ký', 'Gửi']) await press(name)
   expect(said).toEqual([failureTexts.usual, 'Gửi đăng ký thành công'])
   expect(wishes()).toEqual([[2, 'Ca đêm', 1, '']])
+})
+
+test('what another device has registered meanwhile is kept beside what is chosen here', async () => {
+  await openScreen('rpzkShiftRegister', undefined)
+  await inShift('T3', 'Ca đêm', () => press('Đăng ký'))
+  const record = dataOf(await VelmoraHr.getResgister_shift(211))!
+  const { timeSettings } = record.campagign!.assignDays![0]!.assignJobtitleTimes![0]!
+  dataOf(await VelmoraHr.callSubmitRegister(toggleSlot(record, 'registerDay', timeSettings![0]!, author)))
+  for (const name of ['Gửi đăng ký', 'Gửi', 'Gửi đăng ký']) await press(name)
+  expect(said).toEqual([failureTexts.quicker, 'Đã lưu đăng ký'])
+  expect(wishes()).toEqual([
+    [1, 'Ca ngày', 1, ''],
+    [2, 'Ca đêm', 1, ''],
+  ])
 })
 
 test('a registration that was closed just before it is sent offers nothing more to send', async () => {
