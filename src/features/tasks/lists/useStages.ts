@@ -36,7 +36,7 @@ export function useStages(projectId: string, showWholeBoard: () => unknown) {
     {
       success: 'Chỉnh sửa phân đoạn thành công',
       onSaved: tellLists,
-      onRefused: tellLists,
+      onRefusedOrLost: tellLists,
       onDone: close,
     },
   )

@@ -29,7 +29,7 @@ import type { TaskPerson } from '@/services/tasks/task'
 import { boundActions, useAppState } from '@/store'
 import { ColorCells, IconCells } from '../common/PickerCells'
 import { confirmSoon, useLeaveLater } from '../common/useLeaveLater'
-import { others } from './people'
+import { isSamePerson, others } from './people'
 import { dateRefusal, dayOf, draftOf, type ProjectDraft, projectFailure, projectPayload } from './projectDraft'
 
 const editTitle = 'Chỉnh sửa dự án'
@@ -89,14 +89,17 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
   const update = useAction(
     async (shown: Project) => {
       const { members: _, ...plain } = changes
-      const part = (one: Project) => Object.keys(plain).map(name => draftOf(one)[name as keyof ProjectDraft])
+      const part = (one: Project) =>
+        Object.keys(plain).map(name =>
+          name === 'manager' ? one.manager?.zeniId : draftOf(one)[name as keyof ProjectDraft],
+        )
       const now = draftOf(await stillAs(shown, VelmoraTask.getProject(shown.id), part))
       return VelmoraTask.updateProject(shown.id, projectPayload({ ...now, ...plain, members: membersIn(now) }))
     },
     {
       success: 'Cập nhật thông tin thành công',
       failure: projectFailure,
-      onRefused: reload,
+      onRefusedOrLost: reload,
       onSaved() {
         boundActions.task.setReload(true, 'projectList')
         boundActions.task.setReload(true, 'memberList')
@@ -122,8 +125,9 @@ function ProjectForm({ project, reload }: { project?: Project; reload?: () => un
         const former = project && before.manager
         if (!former) return change({ manager })
         // Whoever hands a project over stays in it, as in "Quản lý thành viên".
+        const rest = others(draft.members, former)
         setMembersBefore(before.members)
-        change({ manager, members: [...others(draft.members, former), former] })
+        change({ manager, members: isSamePerson(manager, former) ? rest : [...rest, former] })
       },
     })
   const pickMembers = () =>

@@ -6,6 +6,7 @@ import { projects } from '../../../../sandbox/tasks/work/records'
 import {
   goOn,
   isInSight,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -109,6 +110,10 @@ test('editing a project keeps its members and what a colleague has written; dele
   await press(opening)
   await press('Chỉnh sửa dự án')
   await type('Tên dự án', 'Mở cửa')
+  for (const manager of [/ Thị An$/, / Văn Bình$/]) {
+    await press(/^Quản lý dự án/)
+    await press(manager)
+  }
   Object.assign(projects.find('p1')!, { description: 'Của Hà', departmentId: 121 })
   await press('Lưu thay đổi')
   const { data } = (await VelmoraTask.getProject('p1')) as { data: { member_Ids: unknown[] } }
@@ -139,7 +144,10 @@ test('a description written over that of a colleague, and members changed by bot
   await press('Lưu thay đổi')
   expect(said).toEqual([failureTexts.quicker])
   expect(screen.getByText('Của Hà')).toBeVisible()
+  loseNext(VelmoraTask.updateProject)
   await press('Lưu thay đổi')
+  await press('Lưu thay đổi')
+  expect(said.slice(1)).toEqual([failureTexts.unsure, 'Cập nhật thông tin thành công'])
   expect(stored).toMatchObject({ description: 'Của Bình', member_Ids: others })
 })
 

@@ -133,6 +133,14 @@ test('a moved date of a series says what all dates would get from it, and a new 
   expect(screen.queryByText(/^Chỉ/)).toBeNull()
   await press('Tất cả các ngày lặp lại')
   expect(series().repeat.daysOfMonth).toEqual(['19'])
+
+  // The services may give an empty list back as none.
+  series().repeat.weekDayNosOfMonth = null
+  await press('Sửa lịch đặt')
+  await type('Ghi chú', 'Mang bút')
+  await press('Lưu')
+  await press('Tất cả các ngày lặp lại')
+  expect(series().note).toBe('Mang bút')
 })
 
 test('what another device has changed meanwhile stays, or is shown before it is replaced', async () => {
@@ -221,11 +229,27 @@ test('a booking that has moved although the answer got lost stands at its new ti
   await press('9 tháng 3, 2031')
   loseNext(VelmoraIc.updateBooking)
   await press('Lưu')
-  expect(said).toEqual([failureTexts.unsure])
+  await press('Lưu')
+  expect(said).toEqual([failureTexts.unsure, 'Ngày 07/03/2031 không còn lịch đặt này. Vui lòng xem lại lịch.'])
   await press('Hủy')
   await press('Thoát')
   await press('Đóng')
   expect(rows()).not.toContain('09:00')
+})
+
+test('a change whose answer got lost shows, and is nobody else’s', async () => {
+  await openScreen('Booking', { resourceId: 101, date: '2031-03-07' })
+  await press('Ngày')
+  await press('09:00')
+  await press('Sửa lịch đặt')
+  await type('Ghi chú', 'Mang sổ')
+  loseNext(VelmoraIc.updateBooking)
+  await press('Lưu')
+  await press('Hủy')
+  expect(screen.getByText('Mang sổ')).toBeVisible()
+  await press('Xóa lịch đặt')
+  await press('Xóa')
+  expect(said).toEqual([failureTexts.unsure, 'Lịch đặt đã bị xóa'])
 })
 
 test('an invitation to a resource that is gone shows no other one in its place', async () => {

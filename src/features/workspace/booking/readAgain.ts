@@ -1,4 +1,4 @@
-import { dataOf, failureTexts, ServiceFailure } from '@/core/load/result'
+import { dataOf, ServiceFailure } from '@/core/load/result'
 import { formatDate } from '@/core/time/formatTime'
 import { VelmoraIc } from '@/services/ic'
 import type { BookingEvent } from '@/services/ic/booking'
@@ -10,7 +10,7 @@ export async function readAgain({ bookingId, resourceId, startTime }: BookingEve
   const day = dayOf({ startTime })
   const events = dataOf(await VelmoraIc.get_list_booking(day, day, resourceId))
   const now = events.find(event => event.bookingId === bookingId && dayOf(event) === day)
-  if (!now) throw new ServiceFailure(failureTexts.quicker, 409)
+  if (!now) throw new ServiceFailure(`Ngày ${day} không còn lịch đặt này. Vui lòng xem lại lịch.`, 409)
   boundActions.ic.updateEvent(now)
   return { data: now }
 }

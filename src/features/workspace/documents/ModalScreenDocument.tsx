@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native'
-import { dataOf, failureText, ServiceFailure } from '@/core/load/result'
+import { dataIfAny, dataOf, failureText, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { onBehalfOf, useScreenKey } from '@/core/load/underway'
 import { useAction } from '@/core/load/useAction'
@@ -60,7 +60,11 @@ export default function ModalScreenDocument({ route: { params } }: ScreenProps<'
   const showFolder = () => sayChanged([item ? folderOf(item) : parentId])
   const save = useAction(send, {
     success: texts.done,
-    onRefusedOrLost: showFolder,
+    onRefused: showFolder,
+    onLost() {
+      showFolder()
+      if (known.current) dataIfAny(readAgain(known.current))
+    },
     onFailed: caught => {
       nameField.current?.focus()
       ToastShow('error', failureText(caught))

@@ -20,6 +20,7 @@ import { splitName } from './modes'
 const browser = jest.spyOn(window, 'open').mockReturnValue(null)
 beforeEach(() => browser.mockClear())
 
+const { changeNameDocument, moveToNewFolder, deleteFileFolder } = VelmoraIc
 const menuOf = (name: string) => press(`Tuỳ chọn cho ${name}`)
 const named = (name: string) => documents.all().filter(one => one.name === name)
 /** The folders in which something of that name lies. */
@@ -155,11 +156,13 @@ test("an ending that is typed along stands once, and a colleague's new name is s
   await press('Đổi tên')
   expect(said).toEqual([failureTexts.quicker])
   expect(file!.name).toBe('Mẫu của Hà.rar')
+  loseNext(changeNameDocument)
   await press('Đổi tên')
   expect(file!.name).toBe('Mẫu 2031.rar')
+  await press('Đổi tên')
+  expect(said.slice(1)).toEqual([failureTexts.unsure, 'Đổi tên thành công'])
 })
 
-const { changeNameDocument, moveToNewFolder, deleteFileFolder } = VelmoraIc
 test.each([
   ['the old one stays in place', changeNameDocument, ['Biểu mẫu', 'Vận hành'], []],
   ['the old one gets its name back', moveToNewFolder, ['Biểu mẫu', 'Vận hành'], []],

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { answerOf } from '@/core/load/result'
+import { answerOf, dataIfAny } from '@/core/load/result'
 import { sayFailure } from '@/core/load/sayFailure'
 import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
@@ -14,7 +14,7 @@ import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { configParams, type DataTime, isOver, timeOf, withHour } from '../bookingTime'
 import { readAgain } from '../readAgain'
-import { isSameRule, movedRule } from '../repeatTexts'
+import { isSameRule, movedRule, repeatType } from '../repeatTexts'
 
 const failure = 'Có lỗi xảy ra, vui lòng thử lại'
 
@@ -87,7 +87,9 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     async (shown: BookingEvent, onlySelectingDate: boolean) => {
       // What is saved for all dates was shown as a whole.
       const part = (event: BookingEvent) =>
-        Object.entries(fieldsOf(event)).filter(([name]) => !onlySelectingDate || name in changes)
+        Object.entries({ ...fieldsOf(event), rule: event.repeat && repeatType(event.repeat) }).filter(
+          ([name]) => !onlySelectingDate || name in changes,
+        )
       const now = await stillAs(shown, readAgain(shown), part)
       const wanted = { ...fieldsOf(now), ...changes }
       const model = modelOf(wanted)!
@@ -109,6 +111,10 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     {
       ...outcome,
       success: 'Cập nhật tài nguyên thành công',
+      onLost(shown) {
+        showTaken()
+        dataIfAny(readAgain(shown))
+      },
       onSaved({ data }) {
         boundActions.ic.updateEvent(data)
         boundActions.ic.reloadCalenda(true)
