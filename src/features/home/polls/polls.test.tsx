@@ -129,8 +129,11 @@ test('a refused vote shows the poll as it is by now', async () => {
   expect(screen.getByText('Đã chốt: bún bò')).toBeVisible()
 })
 
-test('several choices, and an option that the creator adds', async () => {
-  await openScreen('TabStack', undefined, { as: 'Bình' })
+test('several choices, and an option that the creator adds, also where two others are the same', async () => {
+  const before = () => {
+    for (const { items } of polls.all()) items.push({ ...items[2]!, code: 'again' })
+  }
+  await openScreen('TabStack', undefined, { as: 'Bình', before })
   await press('Sáng thứ Ba')
   await press('Chiều thứ Tư')
   await press('Sáng thứ Ba')

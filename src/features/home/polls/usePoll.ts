@@ -46,7 +46,8 @@ export function usePoll(item: HomePoll) {
   })
   const addOption = useAction(
     async () => {
-      const fault = optionFault([...poll.items.map(({ name }) => name), newOption])
+      // Those that are there may say the same among themselves.
+      const fault = poll.items.map(({ name }) => optionFault([name, newOption])).find(Boolean)
       if (fault) throw new ServiceFailure(fault)
       return VelmoraIc.addVotedOption(poll.id, newOption.trim())
     },

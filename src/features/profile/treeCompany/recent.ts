@@ -4,6 +4,7 @@ import { isSameId } from '@/core/isSameId'
 import { keyStorage } from '@/core/storage'
 import { isEmployee, keyOf } from '@/kit/structure/sameNode'
 import { ownRecord } from '@/services/cache'
+import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import type { StructureNode } from '@/services/hr/structure'
 import { findColleague } from '@/services/hr/useColleague'
 import { useAppState } from '@/store'
@@ -28,7 +29,7 @@ async function upToDate(item: StructureNode) {
   if (!isEmployee(item) || !item.zeniId) return item
   try {
     const person = await findColleague(item.zeniId)
-    if (!person || person.endDate) return undefined
+    if (!person || person.mainPosition?.status === EEmployeeWorkingStatus.notWorking) return undefined
     const { fullName: name, mainPosition, actingPositions } = person
     const { departmentId, departmentName, jobtitleId, jobtitleName } =
       actingPositions?.find(at => isSameId(at.departmentId, item.departmentId)) ?? mainPosition ?? {}

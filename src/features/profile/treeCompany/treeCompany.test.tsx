@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/dom'
 import { E_DepAddAdvance as Option } from '@/kit/structure/departmentOptions'
 import { open } from '@/navigation/navigate'
+import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import { ECompanyStructureType as EType, type StructureNode, structureOperations } from '@/services/hr/structure'
-import { people } from '../../../../sandbox/company'
 import { failNext, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { chooseTextOf, levelOf } from './level'
@@ -146,7 +146,9 @@ test('recent people have the title of today, and whoever has left is gone', asyn
   for (const { id, zeniId, fullName: name } of [binh, dung]) {
     onStoreArchive({ id, zeniId, name, nodeType: EType.EMPLOYEE, jobtitleName: 'Thử việc' })
   }
-  people.remove(dung.id)
+  dung.mainPosition!.status = EEmployeeWorkingStatus.notWorking
+  // He works until then.
+  binh.endDate = '2031-06-30'
   await press('Người nhận')
   expect(screen.queryByText(dung.fullName)).toBeNull()
   await press(binh.fullName)
