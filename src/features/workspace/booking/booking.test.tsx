@@ -125,7 +125,7 @@ test('a moved date of a series says what all dates would get from it, and a new 
   await press('Sửa lịch đặt')
   await type('Ghi chú', 'Mang sổ')
   await press('Lưu')
-  expect(screen.getByText('16:30 - 18:00, Phòng họp Sen Hồng')).toBeVisible()
+  expect(screen.getByText('Hàng tuần vào Thứ 4, 16:30 - 18:00, Phòng họp Sen Hồng')).toBeVisible()
   await press('Hủy')
   await press(/^Hàng tuần/)
   await press('Ngày 19 hàng tháng')

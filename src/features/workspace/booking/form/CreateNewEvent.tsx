@@ -155,12 +155,10 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
           day={weekdayText(timeOf(dataEvent).date)}
           isForAll={form.isRuleChanged}
           forAll={[
-            form.isRuleChanged && repeatType(repeat),
+            repeatType(repeat),
             `${hourText(dataTime.startHour)} - ${hourText(dataTime.endHour)}`,
             itemSelect?.name,
-          ]
-            .filter(Boolean)
-            .join(', ')}
+          ].join(', ')}
           onChoose={save}
         />
       )}

@@ -87,7 +87,7 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     async (shown: BookingEvent, onlySelectingDate: boolean) => {
       // What is saved for all dates was shown as a whole.
       const part = (event: BookingEvent) =>
-        Object.entries({ ...fieldsOf(event), rule: event.repeat && repeatType(event.repeat) }).filter(
+        Object.entries({ ...fieldsOf(event), rule: repeatType(event.repeat ?? once) }).filter(
           ([name]) => !onlySelectingDate || name in changes,
         )
       const now = await stillAs(shown, readAgain(shown), part)
