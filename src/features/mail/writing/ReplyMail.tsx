@@ -31,7 +31,7 @@ import {
 } from './prefill'
 import { withOwn } from './recipients'
 import { checkErrorMess, explainRefusal, isDone, messageOf, tell } from './refusal'
-import { closing, type Ending, failingAs, tellSentBefore, useWriting } from './useWriting'
+import { closing, type Ending, failingAs, tellSentBefore, tellTakenElsewhere, useWriting } from './useWriting'
 import { isSameMail, verifyMail } from './writtenMail'
 
 const titleOf = (mode: TypeReply) =>
@@ -112,8 +112,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   async function sendMail() {
     if (isDraft && !knowsOfOther.current && (await fateOf(data)) !== 'waiting') {
       knowsOfOther.current = true
-      tell('Thư nháp này đã được gửi, sửa hoặc xóa trên thiết bị khác. Bấm gửi lần nữa nếu bạn vẫn muốn gửi.')
-      return { closes: false }
+      return tellTakenElsewhere()
     }
     return forwards ? setupNewMail() : settupReplyMail()
   }

@@ -34,6 +34,12 @@ export function tellSentBefore(): Ending {
   return { closes: false }
 }
 
+export function tellTakenElsewhere(): Ending {
+  tell('Thư nháp này đã được gửi, sửa hoặc xóa trên thiết bị khác. Bấm gửi lần nữa nếu bạn vẫn muốn gửi.')
+  boundActions.mail.reloadDetail(true)
+  return { closes: false }
+}
+
 /** A mail that is being written. Sending, saving and discarding all go through `run`, so only one runs at a time. */
 export function useWriting(start: (me: Colleague | null) => WrittenMail) {
   const me = useAppState(state => state.app.colleague)
@@ -104,6 +110,8 @@ export function useWriting(start: (me: Colleague | null) => WrittenMail) {
   ): Promise<Ending> {
     const message = messageOf(result)
     if (!message) throw new ServiceFailure(silent)
+    // The thread may have gone on another device.
+    boundActions.mail.reloadDetail(true)
     const reSendMail = async () => {
       const again = await resend()
       if (isDone(again)) return sent()

@@ -474,12 +474,31 @@ test('a mail that is left while a large file goes up is not sent afterwards', as
   expect(messagesOf('Đổi ca')).toEqual([])
 })
 
-test('a draft that another device has sent, changed or thrown away is sent only after a question', async () => {
+test('a draft that another device has thrown away, changed or sent goes only after a question', async () => {
   await answer(7011, 'editDraft')
-  mails.find(7011)!.messages = []
+  const mail = mails.find(7011)!
+  const [draft] = mail.messages.splice(0)
   await press('Gửi')
   await expectAlert(/trên thiết bị khác/)
-  expect(mails.find(7011)!.messages).toEqual([])
+  expect(mail.messages).toEqual([])
   await press('Gửi')
   expect(said).toEqual(['Đã gửi thư thành công'])
+
+  await openScreen('DetailMail', { row: { id: 7011 }, isNameActive: 'draft?' })
+  await press('Sửa thư nháp')
+  mails.change(7011, { messages: [{ ...draft!, id: 1, isDraft: false }] })
+  await press('Gửi')
+  await expectAlert(/trên thiết bị khác/)
+  await press('Quay lại')
+  expect(screen.queryByText('Nháp')).toBeNull()
+})
+
+test('whoever answers a mail that has gone on another device finds it gone', async () => {
+  await openScreen('DetailMail', { row: { id: 7001 }, isNameActive: 'inbox?' })
+  await press('Trả lời')
+  mails.remove(7001)
+  await press('Gửi')
+  await expectAlert('Thư không tồn tại hoặc đã bị xóa.')
+  await press('Quay lại')
+  expect(screen.getByText('Không tìm thấy thư')).toBeVisible()
 })
