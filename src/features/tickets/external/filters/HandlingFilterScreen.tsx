@@ -32,7 +32,8 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
   const [own, setOwn] = useState<Criteria>()
   /** Clearing its line forgets the tab, but not what the list shows without a filter. */
   const [shown, setShown] = useState(() => kind.ofTab(tab))
-  const start = known ?? { ...shown, ...own }
+  const [isReset, setIsReset] = useState(false)
+  const start = isReset ? {} : (known ?? { ...shown, ...own })
 
   // What comes late never goes over what the user has done meanwhile.
   const untouched = useRef(new Set(dataSubmid ? [] : names))
@@ -77,6 +78,7 @@ export default function HandlingFilterScreen({ route }: ScreenProps<keyof typeof
   }
   const reset = () => {
     setFilter({})
+    setIsReset(true)
     untouched.current.clear()
     forgetTab()
     clearFill?.()

@@ -129,9 +129,7 @@ test('searches for "A&B #1", then filters by priority and dates', async () => {
   expect([shows('Khẩn cấp'), timesAsked(externalOperations.get_department_ticket)]).toEqual([true, asked])
   await pressInSight('Đặt lại')
   await press('Áp dụng')
-  expect(shows('Có 2 kết quả tìm được')).toBe(false)
-  await press('Quay về mặc định')
-  expect(codes()[1]).toBe(7002)
+  expect([shows('Quay về mặc định'), codes()[1]]).toEqual([false, 7002])
 })
 
 test("a tick in the customers' picker ends the search, and the filter finds their tickets", async () => {

@@ -38,6 +38,8 @@ type HideTicketProps = {
 export function HideTicket({ id, canHide, isOpen, onClose, onHidden }: HideTicketProps) {
   const [hiddenType, setHiddenType] = useState(0)
   const [reason, setReason] = useState('')
+  // It may have left the lists, and their counts.
+  const tellLists = () => boundActions.task.reloadTab(true)
   const hide = useAction(
     // The whole request is written back: an older read would undo what colleagues have changed since.
     async () =>
@@ -45,9 +47,11 @@ export function HideTicket({ id, canHide, isOpen, onClose, onHidden }: HideTicke
     {
       success: 'Phiếu đã được ẩn',
       failure: 'Lỗi hệ thống, vui lòng thử lại',
-      onRefusedOrLost: onHidden,
-      // It may have left the lists, and their counts.
-      onSaved: () => boundActions.task.reloadTab(true),
+      onRefusedOrLost() {
+        tellLists()
+        return onHidden()
+      },
+      onSaved: tellLists,
       onDone() {
         onClose()
         return onHidden()

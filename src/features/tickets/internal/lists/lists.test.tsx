@@ -110,7 +110,7 @@ test('a request that has moved on leaves its tab once that was seen, and one no 
   expect(codes()).toEqual(before.filter(code => code !== '#SK0002'))
 })
 
-test('what was done to a request that a notice has opened shows in the list beneath', async () => {
+test('what was done to a request that a notice has opened shows in the list beneath, and so does a lost answer', async () => {
   await openScreen('InternalTicket', company, { as: 'Hà' })
   const waiting = () => screen.queryAllByText('Chờ tiếp nhận').filter(isInSight).length
   const before = waiting()
@@ -120,6 +120,12 @@ test('what was done to a request that a notice has opened shows in the list bene
   await type('Nội dung phản hồi', 'Cảm ơn bạn')
   for (const name of ['Cập nhật', 'Quay lại']) await press(name)
   expect(waiting()).toBe(before - 1)
+
+  for (const name of ['#GY0016', 'Tuỳ chọn', 'Ẩn phiếu', 'Tất cả mọi người']) await press(name)
+  await type('Lý do ẩn phiếu', 'Có tên riêng')
+  loseNext(VelmoraTask.hideTFTicket)
+  for (const name of ['Đồng ý', 'Quay lại']) await press(name)
+  expect(codes()).not.toContain('#GY0016')
 })
 
 test('a request with another topic stays in the list that counts it', async () => {
