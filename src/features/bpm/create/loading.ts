@@ -58,7 +58,7 @@ function tellOfMissing(caught: unknown): never {
 }
 
 /** Sent from another device, or with an answer that got lost. */
-function refusalOfSent(draft: BpmForm) {
+export function refusalOfSent(draft: BpmForm) {
   if (!isSubmitted(draft)) return undefined
   tellDrafts()
   return 'Bản nháp này đã được gửi.'

@@ -1,12 +1,14 @@
 import { useRef } from 'react'
-import { dataOf, stopAtFailure } from '@/core/load/result'
+import { dataOf, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { askWhichDraft } from '@/record/page/askWhichDraft'
 import { VelmoraTavro } from '@/services/tavro'
 import type { BpmForm } from '@/services/tavro/form'
-import { contentOf, isSubmitted } from '../engine/controls'
+import { contentOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
+import { followersOf, idOfFollower } from '../followers/rules'
+import { refusalOfSent } from './loading'
 
-const textOf = (draft: BpmForm) => JSON.stringify([...contentOf(draft), draft.followerSearchEntities ?? []])
+const textOf = (draft: BpmForm) => JSON.stringify([...contentOf(draft), ...followersOf(draft).map(idOfFollower)])
 
 /** A draft may be written on with a second device: neither overwrites the other, nor sends or deletes it, unasked. */
 export function useOtherDevice(session: FormSession, onOther: () => void) {
@@ -20,7 +22,9 @@ export function useOtherDevice(session: FormSession, onOther: () => void) {
     const { id, updatedAt } = session.form
     if (!id) return false
     const now = dataOf(await VelmoraTavro.getFormDetail(id).catch(stopAtFailure))
-    if (isSubmitted(now) || now.updatedAt === updatedAt || own.current.includes(textOf(now))) return false
+    const refusal = refusalOfSent(now)
+    if (refusal) throw new ServiceFailure(refusal)
+    if (now.updatedAt === updatedAt || own.current.includes(textOf(now))) return false
     askWhichDraft(onOther, ownText, () => {
       remember(now)
       goOn()
