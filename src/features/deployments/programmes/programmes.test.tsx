@@ -3,6 +3,7 @@ import { failureTexts } from '@/core/load/result'
 import { VelmoraTask } from '@/services/tasks'
 import { programmes, tasks } from '../../../../sandbox/tasks/deployments/records'
 import { failNext, goOn, loseNext, openScreen, press, pull, said, timesAsked, type } from '../../../../tests/openScreen'
+import { overlooked } from '../../../../tests/overlooked'
 import { appliedStores, dialled } from './detail/loadProgramme'
 import { convertParamFilter, noFilter } from './filter'
 import { statusOf } from './programmeStatus'
@@ -77,6 +78,16 @@ test('a programme is issued by its approver, and its work reaches the store', as
   expect(screen.getByText('Chi tiết công việc')).toBeVisible()
   expect(screen.getByText(programme)).toBeVisible()
   expect(screen.getByText('Đánh dấu hoàn thành')).toBeVisible()
+})
+
+test('a programme is issued only as it was read', async () => {
+  const issue = async () => {
+    await press('Ban hành')
+    await press('Ban hành')
+  }
+  const read = { name: 'Khai trương', endDate: '2031-06-30T10:00:00Z', departmentIds: [], channels: [] }
+  const open = () => openScreen('Detail_Deploy_New', { dataId: 503 }, { as: 'Hà' })
+  expect(await overlooked(programmes, 503, read, open, issue)).toEqual([])
 })
 
 test('nobody issues what they have not read, and what a colleague has decided waits no longer', async () => {

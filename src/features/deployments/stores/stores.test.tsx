@@ -4,6 +4,7 @@ import { VelmoraTask } from '@/services/tasks'
 import type { DeploymentTask } from '@/services/tasks/deployments/records'
 import { tasks } from '../../../../sandbox/tasks/deployments/records'
 import { failNext, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import { overlooked } from '../../../../tests/overlooked'
 import { checkPermission, checkRoleAccept } from './approval'
 import { withNames } from './loadStores'
 import { samples } from './samples'
@@ -93,6 +94,20 @@ test('an approver decides on the result that stands there by now', async () => {
   await press('Duyệt')
   await press('Duyệt')
   expect(stored).toMatchObject({ status: 2, attachments: newer })
+})
+
+test('a result is returned only as it was read', async () => {
+  const giveBack = async () => {
+    await press('Yêu cầu xử lý lại')
+    await type('Lý do', 'Ảnh mờ')
+    await press('Gửi yêu cầu')
+  }
+  const open = async () => {
+    await openScreen('ListDepart_Deploy', list, { as: 'Hà' })
+    await press('Cửa hàng Phan Xích Long')
+  }
+  const read = { attachments: [], completedDate: '2031-03-05T01:00:00Z', noteCompleted: 'Thiếu một kệ' }
+  expect(await overlooked(tasks, 50103212, read, open, giveBack)).toEqual([])
 })
 
 test('a result that a colleague has approved meanwhile waits no longer, in the list behind neither', async () => {

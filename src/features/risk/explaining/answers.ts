@@ -44,14 +44,19 @@ export function answerWith(result: RMResult, answered: Answered) {
 
 export const sendFailed = 'Có lỗi xảy ra.'
 
-/** For `useAction`. Nothing goes out if a colleague has explained it meanwhile. */
+/** For `useAction`. Nothing goes out if a colleague has explained it meanwhile, or something else is asked by now. */
 export async function sendAnswer(result: RMResult, { department: shown, ...answered }: Answered) {
   const { id, ticketId } = shown
   const partIn = ({ handleableDepartments }: RMTicket) => handleableDepartments?.find(part => isSameId(part.id, id))
   const explained = (ticket: RMTicket) => {
     const department = partIn(ticket)
     const explanation = department && explanationOf({ ...answered, department })
-    return [explanation?.status, explanation?.results?.length]
+    return [
+      department?.description,
+      explanation?.status,
+      explanation?.results?.length,
+      explanation?.results?.at(-1)?.reason,
+    ]
   }
   const ticket = { id: ticketId, handleableDepartments: [shown] }
   const department = partIn(await stillAs(ticket, VelmoraTask.get_rm_ticket_detail(ticketId), explained))

@@ -18,6 +18,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { overlooked } from '../../../../tests/overlooked'
 import { orderState } from '../shared/orderStatus'
 import { agreement, answerWith } from './answers'
 import { orderStep } from './orderStep'
@@ -174,6 +175,19 @@ test('what a colleague has disputed meanwhile is no longer agreed to', async () 
   // Nor does the question come back for the next order.
   await press('Chưa giải trình Giải trình đơn GH3302004')
   expect(screen.queryByText(/^Đồng ý lỗi của đơn/)).toBeNull()
+})
+
+test('nobody agrees to something else than they were asked', async () => {
+  const open = () => openScreen('RMTicketDetail', { ticketId: 3302 }, { as: 'Bình' })
+  const agree = async () => {
+    await press('Chưa giải trình Giải trình đơn GH3302001')
+    await press('Đồng ý lỗi')
+    await press('Đồng ý lỗi')
+  }
+  await open()
+  const description = '<p>Cả hai đơn đều bị mất</p>'
+  const handleableDepartments = riskTickets.find(3302)!.handleableDepartments!.map(one => ({ ...one, description }))
+  expect(await overlooked(riskTickets, 3302, { handleableDepartments }, open, agree)).toEqual([])
 })
 
 test('one more explanation for several orders is added to each of them once', async () => {

@@ -19,6 +19,7 @@ import {
   timesAsked,
   type,
 } from '../../../../tests/openScreen'
+import { overlooked } from '../../../../tests/overlooked'
 import { personNamed } from '../../../../tests/people'
 
 const tab = (name: string | RegExp) => screen.getByRole('tab', { name })
@@ -151,6 +152,16 @@ test('a result that came while the question was open is not approved unseen', as
   await press('Duyệt kết quả')
   expect([said, issue().status]).toEqual([[failureTexts.quicker], 2])
   expect(screen.getByText('Đã lau lại')).toBeVisible()
+})
+
+test('a failed check is decided only as it was read', async () => {
+  const approve = async () => {
+    await press('Duyệt')
+    await press('Duyệt kết quả')
+  }
+  const read = { description: 'Sàn trơn', assignTo: 1, duration: '2031-04-30T10:00:00Z', evidenceAttachments: [] }
+  const open = () => openScreen('DetailIssue', { id: 5903 }, { as: 'Thảo' })
+  expect(await overlooked(issues, 5903, read, open, approve)).toEqual([])
 })
 
 test('the list learns from an opened issue that a colleague has handled it', async () => {

@@ -14,12 +14,12 @@ export async function loadIssue(id: Id): Promise<{ data: OpenIssue }> {
 }
 
 /** Fails when somebody else has taken the issue a step further, or has changed `more` of it. */
-export const issueStillAs = (issue: ServicePointIssue, more?: 'duration' | 'assignTo' | 'description') =>
+export const issueStillAs = (issue: ServicePointIssue, ...more: ('duration' | 'assignTo' | 'description')[]) =>
   stillAs(
     issue,
     loadIssue(issue.id).then(({ data }) => ({ data: data.issue })),
     now => [
-      ...[now.status, now.lastTimeSuccess, now.resultDescription, more && now[more]],
+      ...[now.status, now.lastTimeSuccess, now.resultDescription, ...more.map(field => now[field])],
       now.evidenceAttachments?.map(({ url }) => url),
     ],
   )

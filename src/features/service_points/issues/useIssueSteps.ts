@@ -31,9 +31,10 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
   const told = { onRefusedOrLost: tellIssueScreens, onSaved: tellIssueScreens }
   const move = { ...told, failure: 'Lỗi hệ thống, vui lòng thử lại !', onDone: waitForIssue }
   /** What the user has seen is changed, and nothing newer. */
-  const unchanged = async (more: 'duration' | 'assignTo' | 'description') => detail && issueStillAs(detail.issue, more)
+  const unchanged = async (...more: ('duration' | 'assignTo' | 'description')[]) =>
+    detail && issueStillAs(detail.issue, ...more)
   const decide = (process: IssueProcess) =>
-    unchanged('description').then(() => changed(VelmoraTask.proessingStatus(process)))
+    unchanged('duration', 'assignTo', 'description').then(() => changed(VelmoraTask.proessingStatus(process)))
   const putProcess = useAction(
     (isCheckNotMinusPoint: boolean) => decide({ id, status: EIssueStatus.Complete, isCheckNotMinusPoint }),
     { ...move, success: 'Phiếu đã chuyển trạng thái thành hoàn tất' },
