@@ -4,6 +4,7 @@ import { VelmoraTask } from '@/services/tasks'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
 import { failNext, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+import { overlooked } from '../../../../tests/overlooked'
 import { personNamed } from '../../../../tests/people'
 import { checkListRights } from './checkListRights'
 import { pointsOf, resultOf } from './result'
@@ -88,6 +89,16 @@ test('an administrator hands a check-list to others, and its history says so', a
   expect(screen.getByText('Đặng Phương Thảo, Trần Văn Bình')).toBeVisible()
   await press('Lịch sử')
   expect(screen.getByText(/đã thay đổi người chấm điểm/)).toBeVisible()
+})
+
+test('nobody takes a check-list from somebody whom a colleague has just named', async () => {
+  const hand = async () => {
+    await press('Đổi người chấm')
+    await press('Trần Văn Bình')
+    await press('Xong (2)')
+  }
+  const open = () => openScreen('DetailPoint', { data: { id: 7001 } }, { as: 'Dũng' })
+  expect(await overlooked(checkLists, 7001, { assignTos: [1] }, open, hand)).toEqual([])
 })
 
 test('from a result to its criterion, and to what its label means', async () => {
