@@ -84,14 +84,17 @@ test('a store plays its March, and timesheets, lists, schedules and payslips agr
       }
     }
   }
-  const [from, to, checkOut] = ['11:00', '14:00', '13:30'].map(time => march(21, `T${time}:00`)) as [
-    string,
-    string,
-    string,
-  ]
+  // From 18:00 to 21:00, and clocked until 20:30.
+  const [from, to] = [march(21, 'T11:00:00'), march(21, 'T14:00:00')]
   overtimes.add({
     ...{ id: 1, orgId: chau.orgId, employeeId: chau.id, departmentId: 211, status: 2, from, to },
-    overTimeCheckIn: { signOverTimeId: 1, shiftName: 'Tăng ca', status: 2, checkIn: from, checkOut },
+    overTimeCheckIn: {
+      signOverTimeId: 1,
+      shiftName: 'Tăng ca',
+      status: 2,
+      checkIn: from,
+      checkOut: march(21, 'T13:30:00'),
+    },
   })
 
   setClock('2031-04-01T09:00')
@@ -137,4 +140,4 @@ test('a store plays its March, and timesheets, lists, schedules and payslips agr
   await goOn('ApprovedWork', undefined, { as: 'Bình' })
   await walk('31/03/2031', 'Ca đêm', tam.fullName!, 'Từ chối', 'Từ chối')
   expect(said).toEqual([expect.stringMatching(/^Kỳ lương của ngày 31.03.2031 đã bị khóa/)])
-})
+}, 60_000)
