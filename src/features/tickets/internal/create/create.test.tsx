@@ -17,7 +17,7 @@ import {
   type,
 } from '../../../../../tests/openScreen'
 import { personNamed } from '../../../../../tests/people'
-import { hasContent } from './draft'
+import { hasContent, versionOf } from './draft'
 import { nearestManagers } from './getManager'
 
 const unit = (...ids: number[]) => ({
@@ -43,6 +43,17 @@ test.each([
   ['<p><img src="https://a.test/a.png"></p>', true],
 ])('%s is content: %s', (html, expected) => {
   expect(hasContent(html)).toBe(expected)
+})
+
+test.each([
+  ['the service has tidied it', { content: '<p>Đèn <br/>tối</p>\n' }, true],
+  ['its file has another address', { attachments: [{ name: 'a.pdf', url: 'https://b.test/2' }] }, true],
+  ['it has another word', { content: '<p>Đèn rất tối</p>' }, false],
+  ['it has a picture', { content: '<p>Đèn tối<img src="a.png"></p>' }, false],
+  ['it has no file', { attachments: null }, false],
+])('a draft is still the same when %s: %s', (_, change, expected) => {
+  const draft = { content: '<p>Đèn <br>tối</p>', attachments: [{ name: 'a.pdf', url: 'https://a.test/1' }] }
+  expect(versionOf({ ...draft, ...change }) === versionOf(draft)).toBe(expected)
 })
 
 const inFront = () => navigation.getCurrentRoute()?.name

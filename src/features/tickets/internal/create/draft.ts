@@ -17,15 +17,20 @@ export const hasContent = (html: string) => /<img\b/i.test(html) || !!html.repla
 
 const hasEntries = ({ category, html, files }: Draft) => !!category || hasContent(html) || files.length > 0
 
-type Parts = Pick<Draft, 'html' | 'files'> & { category?: { id?: string | null } }
-const partsOf = ({ category, html, files }: Parts) =>
+const partsOf = ({ category, html, files }: Draft) =>
   JSON.stringify([category?.id, html.trim(), files.map(({ url }) => url).sort()])
 /** Whether somebody has entered something that the service doesn't keep yet. `kept` is what it has. */
 export const isUnsaved = (draft: Draft, kept: Draft) => hasEntries(draft) && partsOf(draft) !== partsOf(kept)
 
-/** A draft's whole content as one text, to tell it from any other. */
-export const versionOf = ({ ticketCategoryId: id, content, attachments }: Omit<TFDraft, 'id' | 'status'>) =>
-  partsOf({ category: { id }, html: content ?? '', files: attachments ?? [] })
+type Written = Pick<TFDraft, 'ticketCategoryId' | 'content'> & { attachments?: { name?: string | null }[] | null }
+
+/** What a draft says, to tell it from any other. The service may tidy its markup, and give its files other addresses. */
+export const versionOf = ({ ticketCategoryId, content, attachments }: Written) =>
+  JSON.stringify([
+    ticketCategoryId,
+    (content ?? '').replace(/<(img\b)?[^>]*>|&nbsp;|\s/gi, '$1'),
+    (attachments ?? []).map(({ name }) => name).sort(),
+  ])
 
 async function getDraft() {
   const result = await VelmoraTask.getDraftTFTicket().catch(stopAtFailure)
@@ -53,8 +58,9 @@ export async function sentAs(id: string | undefined) {
   return request && request.status !== TFTicketStatus.draft ? request : undefined
 }
 
-export const isSameAs = (draft: Draft, { ticketCategoryId, originalContent }: TFTicket) =>
-  partsOf(draft) === versionOf({ ticketCategoryId, ...originalContent })
+export const isSameAs = ({ category, html, files }: Draft, { ticketCategoryId, originalContent }: TFTicket) =>
+  versionOf({ ticketCategoryId: category?.id, content: html, attachments: files }) ===
+  versionOf({ ticketCategoryId, ...originalContent })
 
 /** A request of the user's own, still open, that says the same. */
 export async function sameAmongOwn(draft: Draft, me: Colleague | null) {
