@@ -1,3 +1,5 @@
+import { removeAccents } from './foldText.ts'
+
 /** "-0,012.50" gives "-12.50", "5." gives "5", a text without digits nothing: commas count for nothing here. */
 export function plainNumber(text: string) {
   const [whole = '', ...decimals] = text.replace(/[^\d.]/g, '').split('.')
@@ -29,6 +31,18 @@ function meantBy(text: string, isDecimal: boolean) {
   return plainNumber(sign + (at < 0 ? digits(single) : `${digits(single.slice(0, at))}.${digits(single.slice(at))}`))
 }
 
+/** Amounts are typed as they are said: "500k", "1,5 triệu", and "7tr5" for 7.5 million. */
+const spoken = /^(.*\d) *(k|nghin|ngan|tr|trieu|ty|ti)(?![a-z]) *(\d*)[^\d]*$/
+const zeros: Record<string, number> = { k: 3, nghin: 3, ngan: 3, tr: 6, trieu: 6, ty: 9, ti: 9 }
+
+function amountIn(text: string, isDecimal: boolean) {
+  const [, said, unit, rest] = spoken.exec(removeAccents(text)) ?? []
+  if (!said || !unit) return meantBy(text, isDecimal)
+  const amount = meantBy(said, isDecimal)
+  if (!amount || (rest && amount.includes('.'))) return
+  return String(Number(`${amount}${rest && `.${rest}`}e${zeros[unit]}`))
+}
+
 /**
  * Reads what is typed into a field that holds `value`, a plain number: `const read = typedNumbers('12.5')`, then
  * `read('12.50')` for each text. One mark before exactly three last digits parts thousands, unless it stood there from
@@ -43,7 +57,7 @@ export function typedNumbers(value = '') {
     const isKept =
       fraction !== undefined && fractionBefore !== undefined && (whole === wholeBefore || fraction === fractionBefore)
     marked = isKept ? text : ''
-    meant = meantBy(text, isKept) ?? meant
+    meant = amountIn(text, isKept) ?? meant
     return meant
   }
 }
