@@ -75,7 +75,7 @@ export default function TaskDetailScreen({ route }: ScreenProps<'TaskDetailScree
   const onDelete = useAction(() => VelmoraTask.deleteTask(task_id), {
     success: isUnderParent ? 'Xóa thành công' : undefined,
     failure: writeFailure,
-    onRefused: load.reload,
+    onRefusedOrLost: load.reload,
     onSaved() {
       if (isUnderParent) boundActions.task.setReload(true, 'taskInfo')
       else confirmSoon('Xóa thành công')

@@ -56,7 +56,7 @@ export function useStages(projectId: string, showWholeBoard: () => unknown) {
   })
   const remove = useAction(({ id }: Task) => VelmoraTask.deleteTask(id), {
     success: 'Xoá phân đoạn thành công',
-    onRefused: tellLists,
+    onRefusedOrLost: tellLists,
     onDone: showWholeBoard,
   })
 

@@ -42,6 +42,10 @@ const withManager = (rows: Member[], chosen: Member) =>
 const outcome = {
   failure: 'Có lỗi xảy ra, vui lòng thử lại',
   onSaved: () => boundActions.task.setReload(true, 'projectList'),
+  onRefusedOrLost() {
+    boundActions.task.setReload(true, 'projectList')
+    boundActions.task.setReload(true, 'memberList')
+  },
 }
 
 export default function ManageMemberScreen({ route: { params } }: ScreenProps<'ManageMemberScreen'>) {
@@ -68,7 +72,6 @@ export default function ManageMemberScreen({ route: { params } }: ScreenProps<'M
     },
     {
       ...outcome,
-      onRefused: list.update,
       success: 'Thay đổi thành công',
       onDone(_, member) {
         setManagerId(idOf(member))
@@ -78,7 +81,6 @@ export default function ManageMemberScreen({ route: { params } }: ScreenProps<'M
   )
   const remove = useAction((member: Member) => VelmoraTask.deleteProjectMember({ id, memberId: idOf(member) }), {
     ...outcome,
-    onRefused: list.update,
     success: 'Xoá thành viên thành công',
     onDone: (_, member) => list.setRows(rows => rows.filter(row => idOf(row) !== idOf(member))),
   })

@@ -32,7 +32,7 @@ export default function ProjectListScreen() {
   const remove = useAction(({ id }: Project) => VelmoraTask.deleteProject(id), {
     success: 'Xoá dự án thành công',
     failure: projectFailure,
-    onRefused: projects.reload,
+    onRefusedOrLost: projects.reload,
     onSaved: () => boundActions.task.setReload(true, 'projectList'),
   })
   const hasProjects = !!projects.value?.length

@@ -210,6 +210,10 @@ test('a manager whom a colleague has just named is shown before they are replace
   expect(said).toEqual([failureTexts.quicker])
   expect(stored.manager_Id).toBe(personNamed('Hà').zeniId)
   expect(screen.getAllByText(/ - /)[0]).toHaveTextContent('Lê Thu Hà')
+  loseNext(VelmoraTask.updateProjectManager)
+  await press('Tuỳ chọn Nguyễn Thị An')
+  await press('Chỉ định thành quản lý dự án')
+  expect(screen.getAllByText(/ - /)[0]).toHaveTextContent('Nguyễn Thị An')
 })
 
 test('whoever has a task is offered once, also when the tasks service writes their id as text', async () => {
