@@ -9,7 +9,7 @@ import { type Draft, dropDraft, fateOf, savedAnew } from './drafts'
 import { MailForm } from './MailForm'
 import { fromContact } from './recipients'
 import { isDone, tell } from './refusal'
-import { closing, failingAs, tellSentBefore, useWriting } from './useWriting'
+import { closing, failingAs, savedText, tellSentBefore, useWriting } from './useWriting'
 import { emptyMail, isStarted, verifyMail } from './writtenMail'
 
 /** A new mail. Whoever leaves it half written finds it among the drafts. */
@@ -76,7 +76,7 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
     if (before === 'same') return sent()
     await checkDraft()
     await saveDraft(message)
-    return closing(before ? 'Thư đã được gửi trước khi sửa. Đã lưu thư đã sửa thành thư nháp' : 'Đã lưu thư nháp')
+    return closing(savedText(!!before))
   }
 
   async function cancelSendMail() {

@@ -31,7 +31,15 @@ import {
 } from './prefill'
 import { withOwn } from './recipients'
 import { checkErrorMess, explainRefusal, isDone, messageOf, tell } from './refusal'
-import { closing, type Ending, failingAs, tellSentBefore, tellTakenElsewhere, useWriting } from './useWriting'
+import {
+  closing,
+  type Ending,
+  failingAs,
+  savedText,
+  tellSentBefore,
+  tellTakenElsewhere,
+  useWriting,
+} from './useWriting'
 import { isSameMail, verifyMail } from './writtenMail'
 
 const titleOf = (mode: TypeReply) =>
@@ -177,7 +185,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
 
   async function saveMailDraf() {
     const written = await inThread()
-    if ((await sentBefore(written)) === 'same') return replacingDrafts('Gửi thư thành công')
+    const before = await sentBefore(written)
+    if (before === 'same') return replacingDrafts('Gửi thư thành công')
     const message = { ...written, quotes }
     const former = await savedUnconfirmed()
     unconfirmed.current = message
@@ -185,7 +194,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     unconfirmed.current = undefined
     answerOf(result)
     if (former) await dropDraft(former)
-    return replacingDrafts('Đã lưu thư nháp')
+    return replacingDrafts(savedText(!!before))
   }
 
   async function checkTypeCancel() {

@@ -34,6 +34,9 @@ export function tellSentBefore(): Ending {
   return { closes: false }
 }
 
+export const savedText = (wasSentBefore: boolean) =>
+  wasSentBefore ? 'Thư đã được gửi trước khi sửa. Đã lưu thư đã sửa thành thư nháp' : 'Đã lưu thư nháp'
+
 export function tellTakenElsewhere(): Ending {
   tell('Thư nháp này đã được gửi, sửa hoặc xóa trên thiết bị khác. Bấm gửi lần nữa nếu bạn vẫn muốn gửi.')
   boundActions.mail.reloadDetail(true)

@@ -184,6 +184,15 @@ test('left in place of that, the corrected mail is a draft', async () => {
   await write(corrected)
   await press('Quay lại')
   expect(messagesOf('Đổi ca')).toMatchObject([{ isDraft: true, content: corrected }, { isDraft: false }])
+
+  await answer(7001, 'forward')
+  await search('Trần Văn Bình', 'Trần Văn Bình')
+  await press('Trần Văn Bình')
+  loseNext(VelmoraIc.ForwardMail)
+  await press('Gửi')
+  await write(corrected)
+  await press('Quay lại')
+  expect(said.at(-1)).toMatch(/^Thư đã được gửi trước khi sửa/)
 })
 
 test('the same for a forward; left as it was sent, it leaves no draft', async () => {
