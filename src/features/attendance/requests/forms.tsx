@@ -13,7 +13,7 @@ import type { TimekeepingDetail } from '@/services/hr/attendance/timekeeping'
 import type { Id } from '@/services/hr/employee'
 import type { Leave } from '@/services/hr/leave/leave'
 import { leaveAmountText } from '@/services/hr/leave/leaveAmount'
-import { leaveLook } from '@/services/hr/leave/leaveStatus'
+import { isCancelled, leaveLook } from '@/services/hr/leave/leaveStatus'
 import { shownTimes } from '@/services/hr/leave/shownTimes'
 import { dayPartName } from '@/services/hr/leave/timeMode'
 import { statusArray } from '../approval/workStatus'
@@ -32,7 +32,7 @@ export function DetailLeave({ leave }: { leave: Leave }) {
   const dayPart = dayPartName(leave.typeTimeLeave)
   return (
     <Card title="Phiếu nghỉ phép">
-      <Fact isBeside label="Trạng thái" text={status?.title} color={status?.color} />
+      <Fact isBeside label="Trạng thái" text={isCancelled(leave) ? 'Đã hủy' : status?.title} color={status?.color} />
       <Fact isBeside label="Loại phép" text={leave.leaveTypeName}>
         {!!dayPart && <Remark text={dayPart} />}
       </Fact>

@@ -206,6 +206,8 @@ test('a link opens its request; the leave is cancelled with the note, which a re
   expect(said.at(-1)).toBe('Hủy phép thành công')
   expect([leaves.find(15), request(720)]).toMatchObject([{ status: 3, approverNote: 'Đồng ý' }, { status: 2 }])
   expect(screen.queryByLabelText(`Duyệt yêu cầu hủy phép của ${nameOf(720)}`)).toBeNull()
+  await goOn('DetailScreenRequest', { itemChosen: cancelLeave, listItem: [] }, asBinh)
+  sees('Đã hủy')
 })
 
 test('Bình steps to a request and approves other times; its sender only reads it', async () => {

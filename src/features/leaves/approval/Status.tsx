@@ -1,8 +1,7 @@
 import { Card } from '@/kit/page/Cards'
 import { Fact } from '@/kit/page/Fact'
 import type { Leave } from '@/services/hr/leave/leave'
-import { leaveLook } from '@/services/hr/leave/leaveStatus'
-import { isCancelled } from '../shared/requests'
+import { isCancelled, leaveLook } from '@/services/hr/leave/leaveStatus'
 
 type StatusProps = { leave: Leave; isRequestLeave?: boolean }
 

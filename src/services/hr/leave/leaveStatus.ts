@@ -1,3 +1,6 @@
+import { ERequestStatus, ERequestType } from '../employeeRequest.ts'
+import type { Leave } from './leave.ts'
+
 export const ELeaveStatus = { PENDING: 1, APPROVED: 2, DENIED: 3 } as const
 export type LeaveStatus = (typeof ELeaveStatus)[keyof typeof ELeaveStatus]
 
@@ -77,3 +80,8 @@ export const leaveStatuses = Object.values(ELeaveStatus)
 
 /** Nothing for a status that this application doesn't know yet. */
 export const leaveLook = (status: number): StatusLook | undefined => leaveLooks[status as LeaveStatus]
+
+/** It has the status of a denied one: only the latest request that was granted tells them apart. */
+export const isCancelled = ({ status, requestLeave }: Leave) =>
+  status === ELeaveStatus.DENIED &&
+  requestLeave?.find(one => one.status === ERequestStatus.APPROVED)?.type === ERequestType.REJECT_LEAVE
