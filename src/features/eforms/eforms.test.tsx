@@ -176,9 +176,10 @@ test('An filters her forms, comments on one and deletes it', async () => {
   await type('Viết bình luận...', 'Em tạo nhầm')
   await press(/^Gửi/)
   expect(notices.all()[0]?.content).toBe('đã bình luận trong phiếu Đề nghị thanh toán - PYC00001')
-  await press('Tuỳ chọn')
-  await press('Xóa phiếu')
-  await press('Xóa')
+  failNext(VelmoraEform.deleteEform)
+  for (let time = 0; time < 2; time++) {
+    for (const name of ['Tuỳ chọn', 'Xóa phiếu', 'Xóa']) await press(name)
+  }
   seesNo('PYC00001')
   await press(/^Bộ lọc/)
   await press('Đặt lại')

@@ -82,7 +82,10 @@ function OneForm({ row, linkApi = '', stepper }: Routes['EformDetail'] & { stepp
     success: 'Đã xóa phiếu',
     onSaved,
     onDone: finish,
-    onRefusedOrLost,
+    onRefusedOrLost() {
+      setIsDeleting(false)
+      return onRefusedOrLost()
+    },
   })
 
   return (

@@ -14,6 +14,9 @@ import { isCancellable } from '../shared/ticketRights'
 
 const isUnderway = (status: number) => !isFnish(status)
 
+/** With a reopening the rating goes too. */
+const stateOf = (ticket: CampaignTicket | undefined) => `${ticket?.ticket_Status} ${ticket?.result?.resultMark?.mark}`
+
 /** `from` and `to`: the statuses that a ticket may have before and after. */
 const modes = {
   note: {
@@ -59,9 +62,10 @@ export function useModalOption(
   const send = useAction(
     async (reason?: string) => {
       try {
-        const { ticket_Status: now } = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
-        if (!isTried.current || !to(now)) {
-          if (now !== shown?.ticket_Status || !from(now)) throw new ServiceFailure(failureTexts.quicker, 409)
+        const now = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
+        if (!isTried.current || !to(now.ticket_Status)) {
+          if (stateOf(now) !== stateOf(shown) || !from(now.ticket_Status))
+            throw new ServiceFailure(failureTexts.quicker, 409)
           isTried.current = true
           answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))
         }

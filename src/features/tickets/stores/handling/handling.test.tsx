@@ -87,6 +87,9 @@ test('a technical ticket’s fields follow each other; completed and reopened, i
 
   await press('Tuỳ chọn')
   await press('Mở lại phiếu')
+  stored('8004').result = { resultMark: { mark: 2 }, description: 'Vẫn mờ' }
+  await press('Xác nhận')
+  expect([said.at(-1), stored('8004').ticket_Status]).toEqual([failureTexts.quicker, 4])
   await press('Xác nhận')
   expect(screen.queryByText('Đã vệ sinh đầu in')).toBeNull()
   await pressRow('Trạng thái')
