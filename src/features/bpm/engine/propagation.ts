@@ -160,7 +160,7 @@ export function propagation(
 
   /** The new list may not have it, but a slip that is put right leads back to the old one. */
   function keepChoice(target: FormControl, lineId: string | undefined, from: string, to: string) {
-    if (keepsValues || target.type === EControlType.remoteData) return
+    if (keepsValues || target.type === EControlType.remoteData || isHidden(target, form, lineId)) return
     const data = storedData(target, lineId)
     const earlier = emptied?.get(`${cellKey(target.id, lineId)} ${to}`)
     emptied?.set(`${cellKey(target.id, lineId)} ${from}`, { data })

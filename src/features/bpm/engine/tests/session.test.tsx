@@ -427,7 +427,8 @@ describe('data sources', () => {
       const data = String(address).includes('ma%3Aa') ? [{ value: 3, text: 'Kho' }] : []
       return new Response(JSON.stringify({ data: { data, totalCount: data.length } }))
     })
-    const fields = [field('item', 'textBox'), table('t', 2, [field('supplier', 'singleSelect', { dataSourceConfig })])]
+    const supplier = field('supplier', 'singleSelect', { dataSourceConfig, ...shownIf('on', 'hasNoValue') })
+    const fields = [field('item', 'textBox'), field('on'), table('t', 2, [supplier])]
     const session = startForm({ flow: flowOf(fields), colleague: me, apis: [api] })
     const kho = { text: 'Kho', value: 3 }
     const chosenWith = async (item: string) => {
@@ -444,6 +445,9 @@ describe('data sources', () => {
       [false, false],
       [true, false],
     ])
+    await chosenWith('b')
+    fill(session, { on: '1' })
+    expect(await chosenWith('a')).toEqual([false, false])
   })
 
   test('a late answer is dropped, and a failed upload is reported', async () => {
