@@ -1,7 +1,6 @@
 import { createContext, useContext, useState } from 'react'
 import { isSameId } from '@/core/isSameId'
-import { answerOf, dataIfAny, dataOf, failureTexts } from '@/core/load/result'
-import { stillAs } from '@/core/load/stillAs'
+import { answerOf, dataIfAny, dataOf, failureTexts, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { randomId } from '@/core/randomId'
@@ -49,8 +48,9 @@ export function useRegisterStore(shiftTicketId?: Id) {
   const campagign = isExpiredRegister ? saved : draft
 
   const send = async () => {
-    // All choices go out together, and would replace those of another device.
-    await stillAs(saved, ask(), record => [choicesOf(record)])
+    // All choices go out together, and would replace those of another device. After a lost answer they are there already.
+    const now = choicesOf(dataOf(await ask().catch(stopAtFailure)))
+    if (now !== choicesOf(saved) && now !== choicesOf(campagign)) throw new ServiceFailure(failureTexts.quicker)
     return { data: dataOf(await VelmoraHr.callSubmitRegister(toSubmit(campagign))) }
   }
   const submit = useAction(send, {

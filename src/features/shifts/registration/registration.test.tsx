@@ -6,7 +6,17 @@ import { campaigns } from '../../../../sandbox/hr/shifts/campaigns'
 import { distributions } from '../../../../sandbox/hr/shifts/rota'
 import { dateAgo } from '../../../../sandbox/time'
 import { user } from '../../../../tests/draw'
-import { failNext, goOn, openScreen, press, said, settled, timesAsked, type } from '../../../../tests/openScreen'
+import {
+  failNext,
+  goOn,
+  loseNext,
+  openScreen,
+  press,
+  said,
+  settled,
+  timesAsked,
+  type,
+} from '../../../../tests/openScreen'
 import { inTimeZones } from '../../../../tests/timeZones'
 import { calendarRows, periodOf } from './campaignTime'
 import { dayOffOn, registeredHours, slotName, toggleDayOff, toggleSlot, toSubmit, workOn } from './entries'
@@ -107,7 +117,7 @@ test('An registers shifts, a busy slot and a day off, and changes her mind', asy
   expect(total()).toBe('15.5 giờ')
 
   await press('Gửi đăng ký')
-  failNext(VelmoraHr.callSubmitRegister)
+  loseNext(VelmoraHr.callSubmitRegister)
   await press('Gửi')
   await press('Gửi')
   expect(said).toEqual([failureTexts.offline, 'Gửi đăng ký thành công'])
