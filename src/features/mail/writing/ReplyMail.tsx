@@ -1,24 +1,18 @@
 import { useRef, useState } from 'react'
-import { StyleSheet } from 'react-native'
 import { type ApiResult, answerOf, dataOf, ServiceFailure } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
-import { Pressable } from '@/kit/buttons/Pressable'
-import { Icon } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { askToLeave } from '@/kit/sheets/holds'
-import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { LoadView } from '@/kit/states/LoadView'
-import { Text } from '@/kit/text/Text'
-import { colors, commonStyle } from '@/kit/tokens'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
 import type { OutgoingMessage } from '@/services/ic/mailSending'
-import { replies } from '../reading/replies'
 import type { TypeReply } from '../shared/routes'
 import { dropDraft, fateOf, isSentIn, savedIn } from './drafts'
 import { MailForm } from './MailForm'
+import { ModeTitle, titleOf } from './ModeTitle'
 import {
   firstContent,
   isForward,
@@ -42,8 +36,6 @@ import {
 } from './useWriting'
 import { isSameMail, verifyMail } from './writtenMail'
 
-const titleOf = (mode: TypeReply) =>
-  mode === 'reply' ? 'Trả lời' : mode === 'replyAll' ? 'Trả lời tất cả' : 'Chuyến tiếp'
 const systemFailure = 'Lỗi hệ thống, vui lòng thử lại !'
 
 /** An answer to a message, its forwarding, or the rest of a draft. */
@@ -68,7 +60,6 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     files: data.attachments ?? [],
   }))
   const [mode, setMode] = useState(typeReply)
-  const [isChoosingMode, setIsChoosingMode] = useState(false)
   const [editorKey, setEditorKey] = useState(0)
   /** As the screen has filled it in: what differs from this is the user's work. */
   const [start, setStart] = useState(mail)
@@ -211,51 +202,21 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     if (!isSaved) askToLeave(goOn)
   })
 
-  const title = (
-    <Pressable disabled={run.isBusy} onPress={() => setIsChoosingMode(true)} style={styles.title}>
-      <Text
-        role="heading"
-        level={1}
-        preset="App/Heading/H2"
-        numberOfLines={1}
-        style={styles.text}
-        text={titleOf(mode)}
-      />
-      <Icon name="chevron_down" size={16} color={colors.text.tertiary} />
-    </Pressable>
-  )
   return (
-    <>
-      <MailForm
-        title={isDraft ? titleOf(mode) : title}
-        mail={mail}
-        onChange={change}
-        isSubjectFixed={!isDraft || forwards}
-        body={{ key: editorKey, autoFocus: mode === 'forward' ? 'start' : 'end' }}
-        isBusy={run.isBusy}
-        onSend={() => {
-          const missing = verifyMail(mail)
-          if (missing) tell(missing)
-          else run(sendMail)
-        }}
-        question="Bạn có chắc chắn muốn bỏ thư nháp này?"
-        onDiscard={() => run(checkTypeCancel)}
-      />
-      <OptionSheet
-        isOpen={isChoosingMode}
-        onClose={() => setIsChoosingMode(false)}
-        options={replies.map(({ typeReply, title, icon }) => ({
-          title,
-          icon,
-          color: typeReply === mode ? colors.text.accent : undefined,
-          onPress: () => changeMode(typeReply),
-        }))}
-      />
-    </>
+    <MailForm
+      title={isDraft ? titleOf(mode) : <ModeTitle mode={mode} disabled={run.isBusy} onChange={changeMode} />}
+      mail={mail}
+      onChange={change}
+      isSubjectFixed={!isDraft || forwards}
+      body={{ key: editorKey, autoFocus: mode === 'forward' ? 'start' : 'end' }}
+      isBusy={run.isBusy}
+      onSend={() => {
+        const missing = verifyMail(mail)
+        if (missing) tell(missing)
+        else run(sendMail)
+      }}
+      question="Bạn có chắc chắn muốn bỏ thư nháp này?"
+      onDiscard={() => run(checkTypeCancel)}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  title: { ...commonStyle.rowCenter, gap: 4, minHeight: 44, maxWidth: '100%' },
-  text: { flexShrink: 1 },
-})
