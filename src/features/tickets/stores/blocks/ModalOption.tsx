@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { answerOf, dataOf, failureTexts, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { dayjs } from '@/core/time/day'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import type { Option } from '@/kit/sheets/OptionSheet'
 import { colors } from '@/kit/tokens'
@@ -14,8 +15,9 @@ import { isCancellable } from '../shared/ticketRights'
 
 const isUnderway = (status: number) => !isFnish(status)
 
-/** With a reopening the rating goes too. */
-const stateOf = (ticket: CampaignTicket | undefined) => `${ticket?.ticket_Status} ${ticket?.result?.resultMark?.mark}`
+/** What is read before a ticket is ended or reopened. With a reopening the rating goes too. */
+const readIn = ({ ticket_Status, name, content, priority, plan_End_At, result }: CampaignTicket) =>
+  JSON.stringify([ticket_Status, name, content, priority, dayjs(plan_End_At).valueOf(), result?.resultMark?.mark])
 
 /** `from` and `to`: the statuses that a ticket may have before and after. */
 const modes = {
@@ -64,7 +66,7 @@ export function useModalOption(
       try {
         const now = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
         if (!isTried.current || !to(now.ticket_Status)) {
-          if (stateOf(now) !== stateOf(shown) || !from(now.ticket_Status))
+          if (!shown || readIn(now) !== readIn(shown) || !from(now.ticket_Status))
             throw new ServiceFailure(failureTexts.quicker, 409)
           isTried.current = true
           answerOf(await rootOf(VelmoraTask.changeTicketStatus(id, status)))

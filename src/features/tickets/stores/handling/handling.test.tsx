@@ -152,6 +152,12 @@ test('a save leaves alone what was not touched: old answers, and what a colleagu
   expect(stored('6004')).toMatchObject({ content, attachments, assignTo, plan_End_At, ticket_Status: 1 })
   expect(answers('6004')).toEqual(['Điện lạnh', 'Rò rỉ nước', '12', 'Ống thoát bị tắc'])
 
+  await pressRow('Hạng mục')
+  await choose('Nội thất')
+  Object.assign(stored('6004').additionalInfo![0]!, { value: 'Điện nước' })
+  await press('Lưu thay đổi')
+  expect(screen.getByLabelText('Hạng mục: Điện nước')).toBeVisible()
+
   await pressRow('Trạng thái')
   await choose('Đang xử lý')
   stored('6004').ticket_Status = 2

@@ -7,9 +7,10 @@ import { formatDate } from '@/core/time/formatTime'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
+import type { TicketFormField } from '@/services/tasks/ticketSetting'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions } from '@/store'
-import { type Answer, answerTo, newAnswers, withAnswers } from '../shared/answers'
+import { type Answer, answerTo, isChoice, newAnswers, withAnswers } from '../shared/answers'
 import { DEADLINE_PATTERN, detailUpdate } from '../shared/payload'
 import type { Candidate, FinishResult } from '../shared/records'
 import { isFnish } from '../shared/statuses'
@@ -27,12 +28,21 @@ const replaced = {
 
 /**
  * What is still to be saved. Picks that a colleague has overtaken go, and the page shows theirs; so do those that lead
- * back to what is stored. Answers stay until they are stored, for they may be typed.
+ * back to what is stored. What was typed stays until it is stored.
  */
-function stillOpen({ over, answers = [], ...picks }: Draft & { over: CampaignTicket }, now: CampaignTicket) {
+function stillOpen(
+  { over, answers = [], ...picks }: Draft & { over: CampaignTicket },
+  now: CampaignTicket,
+  fields: TicketFormField[] = [],
+) {
+  const isTyped = (key: string) => fields.some(field => field.id === key && !isChoice(field))
   const isOvertaken = (key: string) => answerTo(over.additionalInfo, key) !== answerTo(now.additionalInfo, key)
-  // An empty one mostly only holds the place of a field that nobody had answered.
-  const unsaved = newAnswers(now.additionalInfo, answers).filter(({ key, value }) => value || !isOvertaken(key))
+  // A choice bears on the others, so they go together.
+  const keepsChoices = answers.every(({ key }) => isTyped(key) || !isOvertaken(key))
+  const unsaved = newAnswers(now.additionalInfo, answers).filter(({ key, value }) =>
+    // An empty text mostly only holds the place of a field that nobody had answered.
+    isTyped(key) ? value || !isOvertaken(key) : keepsChoices,
+  )
   const left = Object.entries(picks).filter(([name]) => {
     const valueIn = replaced[name as keyof typeof replaced]
     return valueIn(over) === valueIn(now) && valueIn(withDraft(now, picks)) !== valueIn(now)
@@ -65,7 +75,8 @@ export function useHandledTicket(id: string, type: number) {
   // A save answers with a part of the ticket, which holds until the whole is loaded again.
   const [saved, setSaved] = useState<{ over: unknown; ticket: CampaignTicket }>()
   const stored = saved && saved.over === load.value ? saved.ticket : (load.value ?? undefined)
-  const draft = stored && changes && !isFnish(stored.ticket_Status) ? stillOpen(changes, stored) : undefined
+  const draft =
+    stored && changes && !isFnish(stored.ticket_Status) ? stillOpen(changes, stored, setup.value?.fields) : undefined
 
   const tellLists = () => boundActions.mainTen.getMaintenReload(true)
   const showAnew = () => {

@@ -19,6 +19,7 @@ import {
   timesAsked,
   type,
 } from '../../../../../tests/openScreen'
+import { overlooked } from '../../../../../tests/overlooked'
 
 const ticket = (id: string) => ({ dataTicket: { id } })
 const rateButton = () => screen.queryByRole('button', { name: 'Đánh giá kết quả xử lý' })
@@ -153,6 +154,18 @@ test('a colleague was quicker: their rating stays, and a ticket whose work has b
   await press('Xác nhận')
   expect(timesAsked(VelmoraTask.changeTicketStatus)).toBe(0)
   expect(said).toEqual([failureTexts.quicker])
+})
+
+test('a ticket is cancelled only as it was read', async () => {
+  const cancel = async () => {
+    await press('Tuỳ chọn')
+    await press('Hủy phiếu')
+    await type('Nhập lý do huỷ', 'Máy đã chạy lại')
+    await press('Xác nhận')
+  }
+  const read = { name: 'Tủ mát chảy nước', content: 'Chờ linh kiện', priority: 4, plan_End_At: '2031-03-30T10:00:00Z' }
+  const open = () => openScreen('DetailTicketMainten', ticket('6001'), { as: 'Bình' })
+  expect(await overlooked(campaignTickets, '6001', read, open, cancel)).toEqual([])
 })
 
 test.each([
