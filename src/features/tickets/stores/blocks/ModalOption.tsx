@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { answerOf, dataOf, failureTexts, ServiceFailure, stopAtFailure } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
-import { dayjs } from '@/core/time/day'
+import { formatDate } from '@/core/time/formatTime'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import type { Option } from '@/kit/sheets/OptionSheet'
 import { colors } from '@/kit/tokens'
@@ -10,6 +10,7 @@ import { VelmoraTask } from '@/services/tasks'
 import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
 import { boundActions } from '@/store'
+import { DEADLINE_PATTERN } from '../shared/payload'
 import { isFnish, Status } from '../shared/statuses'
 import { isCancellable } from '../shared/ticketRights'
 
@@ -17,7 +18,14 @@ const isUnderway = (status: number) => !isFnish(status)
 
 /** What is read before a ticket is ended or reopened. With a reopening the rating goes too. */
 const readIn = ({ ticket_Status, name, content, priority, plan_End_At, result }: CampaignTicket) =>
-  JSON.stringify([ticket_Status, name, content, priority, dayjs(plan_End_At).valueOf(), result?.resultMark?.mark])
+  JSON.stringify([
+    ticket_Status,
+    name,
+    content,
+    priority,
+    formatDate(plan_End_At, DEADLINE_PATTERN),
+    result?.resultMark?.mark,
+  ])
 
 /** `from` and `to`: the statuses that a ticket may have before and after. */
 const modes = {
