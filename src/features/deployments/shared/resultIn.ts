@@ -1,3 +1,4 @@
+import { placesOf } from '@/services/files/attachment'
 import type { DeploymentTask } from '@/services/tasks/deployments/records'
 
 /** What people decide on, or replace: by this `stillAs` tells whether somebody else was quicker. */
@@ -5,5 +6,5 @@ export const resultIn = ({ status, completedDate, noteCompleted, attachments }: 
   status,
   completedDate,
   noteCompleted,
-  (attachments ?? []).map(({ url }) => url),
+  placesOf(attachments),
 ]

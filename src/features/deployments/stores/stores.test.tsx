@@ -91,9 +91,12 @@ test('an approver decides on the result that stands there by now', async () => {
   await press('Duyệt')
   expect([said, stored.status]).toEqual([[failureTexts.quicker], 100])
   expect(screen.getByLabelText(/mới.jpg/)).toBeVisible()
+  // The same file under a renewed address is no news.
+  const renewed = [{ name: 'mới.jpg', url: 'https://static/moi.jpg?until=noon' }]
+  stored.attachments = renewed
   await press('Duyệt')
   await press('Duyệt')
-  expect(stored).toMatchObject({ status: 2, attachments: newer })
+  expect(stored).toMatchObject({ status: 2, attachments: renewed })
 })
 
 test('a result is returned only as it was read', async () => {

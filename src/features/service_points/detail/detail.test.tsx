@@ -1,9 +1,10 @@
 import { fireEvent, screen, within } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
-import { failNext, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+import { failNext, loseNext, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
 import { overlooked } from '../../../../tests/overlooked'
 import { personNamed } from '../../../../tests/people'
 import { checkListRights } from './checkListRights'
@@ -143,4 +144,20 @@ test('an issue that could not be taken back after scoring again goes with the ne
   expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(1)
   await press('Phiếu không đạt')
   expect(screen.queryByText(criterion)).toBeNull()
+})
+
+test('a mark that is changed after the others had arrived without an answer says that it was not sent', async () => {
+  await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo' })
+  await press('Chấm lại')
+  const [waiting, greeting] = ['Khách chờ thanh toán không quá 5 phút', 'Nhân viên thu ngân chào và cảm ơn khách']
+  loseNext(VelmoraTask.updateCheckPointAndIssues)
+  for (const criterion of [waiting, greeting]) {
+    fireEvent.click(within(screen.getByRole('radiogroup', { name: criterion })).getByText('Đạt'))
+    await press('Cập nhật')
+    await press('Đồng ý')
+  }
+  expect(said.at(-1)).toBe(failureTexts.onlyEarlier)
+  await press('Phiếu không đạt')
+  expect(screen.queryByText(waiting)).toBeNull()
+  expect(screen.getByText(greeting)).toBeVisible()
 })

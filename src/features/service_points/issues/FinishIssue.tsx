@@ -20,7 +20,7 @@ import type { Violation } from '@/services/tasks/servicePoints/issue'
 import { CheckIssueIsLate } from '@/services/tasks/servicePoints/issueRules'
 import { EvidenceField } from '../shared/EvidenceField'
 import { ViolatorField } from '../shared/ViolatorField'
-import { issueStillAs, loadIssue } from './loadIssue'
+import { handlingOf, issueStillAs, loadIssue } from './loadIssue'
 import { canSend, hasArrived, hasViolatorBlock, resultOf } from './result'
 import { tellIssueScreens } from './useIssueSteps'
 
@@ -52,7 +52,7 @@ export default function FinishIssue({ route: { params } }: ScreenProps<'FinishIs
         const { entered: sent, evidence } = tried.current
         if (hasArrived(evidence, data.issue)) return { data: data.issue, lacksChanges: sent !== entered }
       }
-      const { duration, status } = await issueStillAs(issue)
+      const { duration, status } = await issueStillAs(issue, handlingOf)
       if (CheckIssueIsLate(duration, null, status)) throw new TooLate('Đã hết thời hạn xử lý phiếu này.')
       const evidence = await uploadOrFail(media)
       tried.current = { entered, evidence }

@@ -10,6 +10,7 @@ import {
   choosePhotos,
   failNext,
   goOn,
+  holdNext,
   loseNext,
   openScreen,
   press,
@@ -162,6 +163,22 @@ test('a failed check is decided only as it was read', async () => {
   const read = { description: 'Sàn trơn', assignTo: 1, duration: '2031-04-30T10:00:00Z', evidenceAttachments: [] }
   const open = () => openScreen('DetailIssue', { id: 5903 }, { as: 'Thảo' })
   expect(await overlooked(issues, 5903, read, open, approve)).toEqual([])
+})
+
+test('neither a new address of the same photo nor their own change keeps an approver from deciding', async () => {
+  await openScreen('DetailIssue', { id: 5903 }, { as: 'Thảo' })
+  await press('Tuỳ chọn')
+  await press('Thay đổi thời hạn xử lý')
+  await press('31 tháng 3, 2031')
+  const arrive = holdNext(VelmoraTask.updateEndDate)
+  await press('Xong')
+  failNext(VelmoraTask.getDetailIssue)
+  await arrive()
+  const issue = issues.find(5903)!
+  issue.evidenceAttachments = issue.evidenceAttachments!.map(file => ({ ...file, url: `${file.url}?until=noon` }))
+  await press('Duyệt')
+  await press('Duyệt kết quả')
+  expect(said).toEqual(['Thay đổi thời hạn xử lý thành công.', 'Phiếu đã chuyển trạng thái thành hoàn tất'])
 })
 
 test('the list learns from an opened issue that a colleague has handled it', async () => {

@@ -1,5 +1,6 @@
 import { dataOf, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
+import { placesOf } from '@/services/files/attachment'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { IssueDetail, IssueLogEntry, ServicePointIssue } from '@/services/tasks/servicePoints/issue'
@@ -13,13 +14,16 @@ export async function loadIssue(id: Id): Promise<{ data: OpenIssue }> {
   return { data: { ...more, issue, logs: logs ?? [] } }
 }
 
-/** Fails when somebody else has taken the issue a step further, or has changed `more` of it. */
-export const issueStillAs = (issue: ServicePointIssue, ...more: ('duration' | 'assignTo' | 'description')[]) =>
+/** The handler's result, and what became of it. */
+export const handlingOf = ({ status, lastTimeSuccess, resultDescription, evidenceAttachments }: ServicePointIssue) => [
+  ...[status, lastTimeSuccess, resultDescription],
+  placesOf(evidenceAttachments),
+]
+
+/** Fails when somebody else has changed this part of the issue. */
+export const issueStillAs = (issue: ServicePointIssue, part: (issue: ServicePointIssue) => unknown[]) =>
   stillAs(
     issue,
     loadIssue(issue.id).then(({ data }) => ({ data: data.issue })),
-    now => [
-      ...[now.status, now.lastTimeSuccess, now.resultDescription, ...more.map(field => now[field])],
-      now.evidenceAttachments?.map(({ url }) => url),
-    ],
+    part,
   )

@@ -1,4 +1,4 @@
-import type { AttachmentItem } from '@/services/files/attachment'
+import { type AttachmentItem, placesOf } from '@/services/files/attachment'
 import { ECriterionSetting, EIssueStatus, ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
 import type { IssueProcess, ServicePointIssue, Violation } from '@/services/tasks/servicePoints/issue'
 import { hasViolator } from '../shared/violators'
@@ -29,8 +29,6 @@ export function resultOf(
   }
 }
 
-const addresses = (files: AttachmentItem[] | null | undefined) => files?.map(({ url }) => url).join()
-
 /** The issue has the result that was sent with these files: no two uploads get the same address. */
 export const hasArrived = (sent: AttachmentItem[], { evidenceAttachments }: ServicePointIssue) =>
-  addresses(sent) === addresses(evidenceAttachments)
+  placesOf(sent).join() === placesOf(evidenceAttachments).join()

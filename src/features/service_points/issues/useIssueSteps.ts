@@ -3,11 +3,12 @@ import { isSameId } from '@/core/isSameId'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { dayjs } from '@/core/time/day'
+import { formatLocalTime } from '@/core/time/formatTime'
 import { VelmoraTask } from '@/services/tasks'
 import { EIssueStatus } from '@/services/tasks/servicePoints/codes'
-import type { IssueProcess, IssueViolator } from '@/services/tasks/servicePoints/issue'
+import type { IssueProcess, IssueViolator, ServicePointIssue } from '@/services/tasks/servicePoints/issue'
 import { boundActions } from '@/store'
-import { issueStillAs, type OpenIssue } from './loadIssue'
+import { handlingOf, issueStillAs, type OpenIssue } from './loadIssue'
 
 /** What was changed here since the issue was loaded. */
 type Change = { deadline?: string; handler?: IssueViolator; isMoved?: true }
@@ -17,6 +18,9 @@ export const tellIssueScreens = () => boundActions.task.setRmReloadTab(true)
 
 /** An answer without data changed nothing. */
 const changed = async <Data>(asked: Promise<ApiResult<{ data: Data }>>) => ({ data: dataOf(await asked) })
+
+const dueOf = ({ duration }: ServicePointIssue) => [formatLocalTime(duration, 'DD/MM/YYYY HH:mm', true)]
+const handlerOf = ({ assignTo }: ServicePointIssue) => [String(assignTo)]
 
 /** Approving, rejecting, and changes of deadline and handler. */
 export function useIssueSteps(detail: OpenIssue | undefined) {
@@ -30,11 +34,16 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
   const id = detail?.issue.id ?? 0
   const told = { onRefusedOrLost: tellIssueScreens, onSaved: tellIssueScreens }
   const move = { ...told, failure: 'Lỗi hệ thống, vui lòng thử lại !', onDone: waitForIssue }
-  /** What the user has seen is changed, and nothing newer. */
-  const unchanged = async (...more: ('duration' | 'assignTo' | 'description')[]) =>
-    detail && issueStillAs(detail.issue, ...more)
+  /** Only what the user has seen is changed. That includes their own changes, though the issue may not have come since. */
+  const unchanged = async (part: (issue: ServicePointIssue) => unknown[]) => {
+    const { deadline: duration, handler } = shown
+    const own = { ...(duration && { duration }), ...(handler && { assignTo: handler.zeniId }) }
+    return detail && issueStillAs({ ...detail.issue, ...own }, part)
+  }
   const decide = (process: IssueProcess) =>
-    unchanged('duration', 'assignTo', 'description').then(() => changed(VelmoraTask.proessingStatus(process)))
+    unchanged(issue => [...handlingOf(issue), ...dueOf(issue), ...handlerOf(issue), issue.description]).then(() =>
+      changed(VelmoraTask.proessingStatus(process)),
+    )
   const putProcess = useAction(
     (isCheckNotMinusPoint: boolean) => decide({ id, status: EIssueStatus.Complete, isCheckNotMinusPoint }),
     { ...move, success: 'Phiếu đã chuyển trạng thái thành hoàn tất' },
@@ -47,7 +56,7 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
     { ...move, success: 'Phiếu đã chuyển trạng thái thành bị từ chối' },
   )
   const updateEndDate = useAction(
-    (endDate: string) => unchanged('duration').then(() => changed(VelmoraTask.updateEndDate({ endDate, id }))),
+    (endDate: string) => unchanged(dueOf).then(() => changed(VelmoraTask.updateEndDate({ endDate, id }))),
     {
       success: 'Thay đổi thời hạn xử lý thành công.',
       failure: 'Thay đổi thời hạn xử lý thất bại.',
@@ -56,7 +65,7 @@ export function useIssueSteps(detail: OpenIssue | undefined) {
   )
   const assignTo = useAction(
     ({ zeniId }: IssueViolator) =>
-      unchanged('assignTo').then(() => changed(VelmoraTask.updateAssigner({ assignTo: zeniId, id }))),
+      unchanged(handlerOf).then(() => changed(VelmoraTask.updateAssigner({ assignTo: zeniId, id }))),
     {
       success: 'Thay đổi người xử lý thành công.',
       failure: 'Thay đổi người xử lý thất bại.',

@@ -1,6 +1,7 @@
 import { isSameId } from '@/core/isSameId'
 import { showAlert } from '@/core/messages/alert'
 import { finish, open } from '@/navigation/navigate'
+import { placesOf } from '@/services/files/attachment'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { isCriterion } from '@/services/tasks/servicePoints/criterionRules'
 import { store } from '@/store'
@@ -10,7 +11,7 @@ import type { Scoring } from './scoring'
 const resultsIn = ({ items }: Pick<CheckList, 'items'>) =>
   JSON.stringify(
     items?.filter(isCriterion).map(({ code, isCheck, actualPointSetting, description, attachments }) => {
-      return [code, isCheck, actualPointSetting?.stt, description || '', attachments?.map(({ url }) => url) ?? []]
+      return [code, isCheck, actualPointSetting?.stt, description || '', placesOf(attachments)]
     }),
   )
 

@@ -17,31 +17,30 @@ class Refused extends ServiceFailure {}
 
 class OldIssuesLeft extends Error {}
 
-/** How long a deadline lasts is reckoned anew with each press. */
-const contentOf = (submission: object) =>
-  JSON.stringify(submission, (name, value) => (name === 'duration' ? undefined : value))
+/** What goes out. How long a deadline lasts is reckoned anew with each press. */
+const contentOf = (scoring: Scoring) =>
+  JSON.stringify(submissionOf(scoring), (name, value) => (name === 'duration' ? undefined : value))
 
 /** `tried`: what the last press has sent, whose answer may have got lost. */
-async function send(scoring: Scoring, tried: { current?: string }) {
-  const { dataDetail, isEdit } = scoring
-  const submission = submissionOf(scoring)
-  const { items, issues, settled } = submission
-  const content = contentOf(submission)
-  const { id, departmentId } = dataDetail
+async function send(wanted: Scoring, tried: { current?: Scoring }) {
+  const { id, departmentId } = wanted.dataDetail
   const now = dataOf(await VelmoraTask.getDetailCheckPoint(id))
+  // What has arrived is settled first, whatever was changed on the page since.
+  const arrived = tried.current && standingOf(tried.current, now) === 'sent' ? tried.current : undefined
+  const scoring = arrived ?? wanted
   const standing = standingOf(scoring, now)
   if (standing === 'overtaken') throw new ServiceFailure(failureTexts.quicker, 409)
   if (standing === 'open' && lacksCriteria(scoring, now)) {
     throw new Refused('Phiếu vừa có thêm tiêu chí. Vui lòng mở lại phiếu để chấm tiếp.')
   }
-  // The check-list doesn't tell every part of an issue: a deadline, for example, may be another by now.
-  const lacksChanges = standing === 'sent' && !!tried.current && tried.current !== content
-  const isEarlier = standing === 'sent' && !tried.current
-  if (standing === 'open') tried.current = content
+  const lacksChanges = !!arrived && contentOf(arrived) !== contentOf(wanted)
+  const isEarlier = standing === 'sent' && !arrived
+  if (standing === 'open') tried.current = scoring
+  const { items, issues, settled } = submissionOf(scoring)
   const result =
     standing === 'sent'
       ? { data: now }
-      : await VelmoraTask.updateCheckPointAndIssues(id, departmentId, items, issues, isEdit)
+      : await VelmoraTask.updateCheckPointAndIssues(id, departmentId, items, issues, scoring.isEdit)
   if (!result) return result
   if (result.error) {
     if (result.message && result.message !== noRecord.message) throw new Refused(result.message)
@@ -56,7 +55,7 @@ async function send(scoring: Scoring, tried: { current?: string }) {
 
 /** Sends a scoring. Until the service has it, the draft stays on the device. */
 export function useSubmit(keeper: DraftKeeper, { homePage, isItem, resetData }: Routes['DetailCheckPoint']) {
-  const tried = useRef<string>(undefined)
+  const tried = useRef<Scoring>(undefined)
   return useAction((scoring: Scoring) => send(scoring, tried), {
     onSaved({ data, lacksChanges, isEarlier }, { isEdit }) {
       if (lacksChanges) ToastShow('error', failureTexts.onlyEarlier)

@@ -1,5 +1,6 @@
 import { isSameId } from '@/core/isSameId'
 import { dataIfAny, dataOf } from '@/core/load/result'
+import { placesOf } from '@/services/files/attachment'
 import type { Colleague, Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { DeploymentChannel, DeploymentProgram, DeploymentWorkItem } from '@/services/tasks/deployments/records'
@@ -27,8 +28,7 @@ const worksIn = (items: DeploymentWorkItem[] | null): unknown[] =>
 /** What people read before they decide on a programme, or say that they understood it. */
 export function readIn(programme: DeploymentProgram) {
   const { status, name, description, startDate, endDate, departmentIds, channels, attachments, items } = programme
-  const files = attachments?.map(({ url }) => url)
-  return [status, name, description, startDate, endDate, departmentIds, channels, files, worksIn(items)]
+  return [status, name, description, startDate, endDate, departmentIds, channels, placesOf(attachments), worksIn(items)]
 }
 
 const channelsOf = (ids: Id[] | null | undefined, channels: DeploymentChannel[]) =>

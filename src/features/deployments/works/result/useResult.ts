@@ -4,6 +4,7 @@ import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { showAlert } from '@/core/messages/alert'
 import type { MediaItem } from '@/kit/media/mediaItem'
+import { placesOf } from '@/services/files/attachment'
 import { isNew, uploadOrFail } from '@/services/files/upload'
 import { VelmoraTask } from '@/services/tasks'
 import {
@@ -17,8 +18,6 @@ import type { ShownWork } from '../loadWork'
 
 /** Every open screen of the programme loads again, this one too. */
 const tellScreens = () => boundActions.task.resetDetailDeployment(true)
-
-const urlsOf = (files: DeploymentTask['attachments']) => (files ?? []).map(({ url }) => url).join()
 
 /** The result that the user is putting together, and the steps that one can take. */
 export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () => Promise<unknown> | undefined) {
@@ -39,7 +38,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
   // Also when the answer got lost: what stands in the record is no longer to be sent.
   const sent = useRef('')
   useEffect(() => {
-    if (!sent.current || sent.current !== urlsOf(record.attachments)) return
+    if (!sent.current || sent.current !== placesOf(record.attachments).join()) return
     sent.current = ''
     stop()
   }, [record])
@@ -57,7 +56,7 @@ export function useResult(record: DeploymentTask, rule: ShownWork, reloaded: () 
   const post = useAction(
     async (description: string) => {
       const attachment = await uploadOrFail(files)
-      sent.current = urlsOf(attachment)
+      sent.current = placesOf(attachment).join()
       const result = {
         id,
         description: description.trim(),
