@@ -12,19 +12,20 @@ const textOf = (draft: BpmForm) => JSON.stringify([...contentOf(draft), ...follo
 
 /** A draft may be written on with a second device: neither overwrites the other, nor sends or deletes it, unasked. */
 export function useOtherDevice(session: FormSession, onOther: () => void) {
-  /** All that was read from the service here, or sent there. */
-  const own = useRef(session.stored ? [textOf(session.stored)] : [])
+  /** What was sent from here, and what has given way to it. */
+  const own = useRef<string[]>([])
   function remember(draft: BpmForm) {
     own.current.push(textOf(draft))
     return draft
   }
+  const isKnown = (text: string) => own.current.includes(text) || (!!session.stored && textOf(session.stored) === text)
   async function isOvertaken(ownText: string, goOn: () => unknown) {
     const { id, updatedAt } = session.form
     if (!id) return false
     const now = dataOf(await VelmoraTavro.getFormDetail(id).catch(stopAtFailure))
     const refusal = refusalOfSent(now)
     if (refusal) throw new ServiceFailure(refusal)
-    if (now.updatedAt === updatedAt || own.current.includes(textOf(now))) return false
+    if (now.updatedAt === updatedAt || isKnown(textOf(now))) return false
     askWhichDraft(onOther, ownText, () => {
       remember(now)
       goOn()
