@@ -5,6 +5,7 @@ import { VelmoraIc } from '@/services/ic'
 import { EClassStudentLearningTurn, EExamStatus, ERoleString } from '@/services/ic/learning/codes'
 import { network } from '../../../../sandbox/ic/learning/classes'
 import { classes } from '../../../../sandbox/ic/learning/classSeeds'
+import { wipe } from '../../../../sandbox/ic/learning/marking'
 import { attemptAt } from '../../../../sandbox/ic/learning/progress'
 import { turns } from '../../../../sandbox/ic/learning/turnSeeds'
 import { user } from '../../../../tests/draw'
@@ -40,6 +41,13 @@ const confirm = async (text: string) => {
 const pickEnd = async () => {
   await press(/^Thời gian đóng đề/)
   await press('Xong')
+}
+const reopen = async () => {
+  await press('Thao tác')
+  await press('Mở thi lại')
+  await press('Mở thi ngay')
+  await pickEnd()
+  await press('Tiếp tục mở thi lại')
 }
 
 test('An registers for a class and takes attendance from its network', async () => {
@@ -211,11 +219,7 @@ test('the lecturer reopens an exam for one learner alone', async () => {
   const before = await attempts()
   await press('Đã kết thúc')
   await press(an())
-  await press('Thao tác')
-  await press('Mở thi lại')
-  await press('Mở thi ngay')
-  await pickEnd()
-  await press('Tiếp tục mở thi lại')
+  await reopen()
   expect(said.at(-1)).toContain(`cho học viên ${anName()} thành công.`)
   const after = await attempts()
   expect(after[0]).not.toEqual(before[0])
@@ -225,6 +229,18 @@ test('the lecturer reopens an exam for one learner alone', async () => {
   const info = screen.getAllByLabelText('Thông tin bài thi')
   await userEvent.setup({ delay: null }).click(info[1]!)
   expect(await screen.findByText('10:00 - 11:00')).toBeVisible()
+})
+
+test('an exam that a learner has missed since the list came is reopened at once', async () => {
+  await openExams(() => {
+    const attempt = wipe(attemptAt(turns.find('sales-advice-student0')!, 'advice-2')!)
+    attempt.examEndTime = new Date(Date.now() + 60_000).toISOString()
+  })
+  await press('Đã kết thúc')
+  await press(an())
+  jest.setSystemTime(Date.now() + 60_000)
+  await reopen()
+  expect(said.at(-1)).toContain(`cho học viên ${anName()} thành công.`)
 })
 
 test.each([
@@ -237,13 +253,12 @@ test.each([
   const startTime = new Date().toISOString()
   const attempt = attemptAt(turns.find('sales-advice-student0')!, 'advice-2')!
   Object.assign(attempt, { status: EExamStatus.taking, startTime })
-  await press('Thao tác')
-  await press(action)
-  if (action === 'Mở thi lại') {
-    await press('Mở thi ngay')
-    await pickEnd()
-    await press('Tiếp tục mở thi lại')
-  } else await confirm(action)
+  if (action === 'Mở thi lại') await reopen()
+  else {
+    await press('Thao tác')
+    await press(action)
+    await confirm(action)
+  }
   expect(said).toEqual([failureTexts.quicker])
   expect(timesAsked(operation)).toBe(0)
   expect(screen.queryByRole('dialog')).toBeNull()
@@ -289,12 +304,8 @@ test('a reopening whose answer got lost must be asked for anew, after a look at 
   await openExams()
   await press('Đã kết thúc')
   await press(an())
-  await press('Thao tác')
-  await press('Mở thi lại')
-  await press('Mở thi ngay')
-  await pickEnd()
   loseNext(VelmoraIc.reOpenClassExam)
-  await press('Tiếp tục mở thi lại')
+  await reopen()
   await waitFor(() => expect(screen.queryByText('Tiếp tục mở thi lại')).toBeNull())
   expect(screen.getAllByText('Chưa bắt đầu')).toHaveLength(1)
 })
@@ -392,6 +403,16 @@ test("a learner's result is suspended only as the lecturer sees it", async () =>
   }
   const byColleague = { status: EClassStudentLearningTurn.suspended, reasonSuspension: 'Vắng' }
   expect(await overlooked(turns, 'sales-advice-student0', byColleague, open, suspendAn)).toEqual([])
+
+  await open()
+  await press('Bộ lọc')
+  await press('Kết quả')
+  await press('Chưa có kết quả')
+  await press('Áp dụng')
+  // Her last exam runs out meanwhile.
+  for (const one of turns.find('sales-advice-student0')!.learningTurnExams) one.status = EExamStatus.completed
+  await suspendAn()
+  expect(turns.find('sales-advice-student0')).toMatchObject({ status: EClassStudentLearningTurn.suspended })
 })
 
 test('students are added and removed until an exam is opened, and the class can be cancelled', async () => {

@@ -59,12 +59,12 @@ export function missedAttendanceCount(
   return sessions.length - attended.length
 }
 
-/** The record of somebody who was at the session. */
 /** What lists say of a class, and may say wrongly by now. */
 export function listedOf({ status, totalStudent, totalStudentRegister }: Partial<ClassEntry>) {
   const students = totalStudent ?? totalStudentRegister
   return students === undefined ? undefined : `${status || 0} ${students}`
 }
 
+/** The record of somebody who was at the session. */
 export const attendanceOf = (attendances: ClassAttendance[] | null | undefined, scheduleId: string) =>
   attendances?.find(one => one.scheduleId === scheduleId && one.status)

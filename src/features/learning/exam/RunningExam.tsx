@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useReturn } from '@/core/device/screen/useReturn'
 import { failureText, failureTexts, isRefused } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { useDidMount } from '@/core/load/useDidMount'
 import { ToastShow } from '@/core/messages/toast'
 import { Screen } from '@/kit/page/Screen'
 import { finish } from '@/navigation/navigate'
@@ -53,6 +54,7 @@ export function RunningExam({ params, sitting, onRefused }: RunningExamProps) {
       },
     }),
   )
+  useDidMount(() => sheet.takeIn(attempt?.results, sitting.readAt), [sitting])
   const [panel, setPanel] = useState<'sheet' | 'missing' | 'unsaved'>()
   const close = () => setPanel(undefined)
   const [time, setTime] = useState<'running' | 'over' | 'told'>('running')

@@ -1,6 +1,6 @@
 import { listeners } from '@/core/listeners'
 import type { ExamAnswerResult, ExamItem, ExamOption } from '@/services/ic/learning/exam'
-import { byQuestion, withPair, withToggled, withValue } from './answers'
+import { byQuestion, withPair, withToggled, withValue, wordsOf } from './answers'
 
 type Answer = { question: ExamItem; entry: ExamAnswerResult }
 /** An answer that the service lacks, and the one that it has in its place. */
@@ -29,6 +29,8 @@ export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving
   const stored = new Map(shown)
   const unsaved = new Map(saving?.kept?.map(answer => [answer.question.id, answer]))
   const sending = new Map<string, { question: ExamItem; done: Promise<void> }>()
+  /** When the last save of a question ended. */
+  const sentAt = new Map<string, number>()
   const changed = listeners()
 
   const snapshot = () => ({
@@ -62,6 +64,7 @@ export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving
       keep()
     } while (shown.get(id) !== entry)
     sending.delete(id)
+    sentAt.set(id, performance.now())
     if (!failure) {
       if (unsaved.delete(id)) tell()
       keep()
@@ -106,11 +109,24 @@ export function answerSheet(results?: ExamAnswerResult[] | null, saving?: Saving
     return [...unsaved.values()].map(({ question }) => question)
   }
 
+  /** The service's answers, read at that time: some may come from another device. Newer ones from here stay. */
+  function takeIn(results: ExamAnswerResult[] | null | undefined, readAt: number) {
+    for (const [id, entry] of byQuestion(results)) {
+      if (sending.has(id) || sentAt.get(id)! >= readAt) continue
+      const question = unsaved.get(id)?.question
+      if (question && wordsOf(question, stored.get(id)) !== wordsOf(question, entry)) unsaved.delete(id)
+      stored.set(id, entry)
+      shown.set(id, entry)
+    }
+    tell()
+  }
+
   return {
     subscribe: changed.add,
     read: () => state,
     entryOf: ({ id }: ExamItem) => shown.get(id),
     saveAll,
+    takeIn,
     choices: {
       onSelectAnswer: (question: ExamItem, value: ExamOption | string) =>
         give(question, withValue(question, shown.get(question.id), typeof value === 'string' ? value : value.id)),

@@ -172,6 +172,23 @@ test('an answer that had not arrived is there after a restart, unless she has an
   expect(screen.queryByText('Lưu lại')).toBeNull()
 })
 
+test('what she has answered on another device stands when she comes back to this one', async () => {
+  await openBegun()
+  await press('Trả lời câu 3')
+  await type('Nhập đáp án của bạn...', 'Cảm ơn')
+  failNext(VelmoraIc.completeMyExam)
+  await press('Xong')
+  const elsewhere = { 'begun-q2': ['begun-q2-o1'], 'begun-q3': ['Xin lỗi'] }
+  for (const [examItemId, examItemOptionIds] of Object.entries(elsewhere))
+    dataOf(await VelmoraIc.completeMyExam({ learningExamId: 'my-begun', result: { examItemId, examItemOptionIds } }))
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect(screen.getByText('Xin lỗi')).toBeVisible()
+  expect(screen.queryByText('Lưu lại')).toBeNull()
+  await press('Nhắc lại ý chính')
+  expect(begun().results[1]).toMatchObject({ examItemOptionIds: ['begun-q2-o1', 'begun-q2-o3'] })
+})
+
 test('an attempt that was handed in on another device shows its result with the next answer', async () => {
   await openBegun()
   dataOf(await VelmoraIc.submitMyExam('my-begun'))

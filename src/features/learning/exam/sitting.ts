@@ -123,6 +123,7 @@ async function unsavedOf({ items, attempt }: { items: ExamItem[]; attempt?: Lear
 /** The attempt as the service has it now: what the lesson player knows may be older than the last answers. */
 export async function loadSitting(params: ExamParams) {
   const elapsed = stopwatch()
+  const readAt = performance.now()
   const [{ exam, attempt }, serverNow] = await Promise.all([loadAttempt(params), serverClock()])
   const testTime = (exam.testTime ?? 0) * 60_000
   const end = attempt?.startTime && readUtc(attempt.startTime).valueOf() + testTime
@@ -136,7 +137,7 @@ export async function loadSitting(params: ExamParams) {
   }
   const items = mappingData(questionsOf(exam, attempt))
   const clock = testTime ? clockBy(serverNow) : undefined
-  return { exam, attempt, items, clock, ...(await unsavedOf({ items, attempt })) }
+  return { exam, attempt, readAt, items, clock, ...(await unsavedOf({ items, attempt })) }
 }
 
 export type Sitting = Awaited<ReturnType<typeof loadSitting>>

@@ -79,10 +79,12 @@ export default function ExaminationDetailScreen({ route }: ScreenProps<'ClassExa
     class_id
       ? stillAs({ id: class_id, classroomExamManagements: [shown] }, VelmoraIc.getClassDetail(class_id), windowIn)
       : undefined
-  /** For what wipes an attempt: the learner may have begun another one. */
+  /** For what wipes an attempt: the learner may have begun another one. A status also changes by itself. */
   const sameAttempt = () =>
     stillAs([chosen!], VelmoraIc.getLearningTurnExamList(id), all =>
-      all.flatMap(one => (one.id === chosen?.id ? [[one.status, one.startTime, one.timeSubmit, one.sumPoint]] : [])),
+      all.flatMap(one =>
+        one.id === chosen?.id ? [[one.startTime, one.timeSubmit, one.sumPoint, one.examEndTime]] : [],
+      ),
     )
 
   async function onRefused() {

@@ -88,8 +88,10 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
   const title = isSuspension ? 'Đình chỉ học viên' : 'Bỏ đình chỉ học viên'
   const suspend = useAction(
     async (turn: LearningTurn) => {
-      await stillAs({ data: [turn], totalCount: 1 }, getResultList(classroom.id, filter), ({ data }) =>
-        data.flatMap(one => (one.id === turn.id ? [one.status, one.learningResult, one.reasonSuspension] : [])),
+      // The result itself may come at any time, and takes the turn out of a list that was filtered by it.
+      const now = getResultList(classroom.id, { course: filter.course })
+      await stillAs({ data: [turn], totalCount: 1 }, now, ({ data }) =>
+        data.flatMap(one => (one.id === turn.id ? [isSuspended(one), one.reasonSuspension] : [])),
       )
       return VelmoraIc.suspendLearningResult(turn.id, { isSuspension, reasonSuspension: reason })
     },
