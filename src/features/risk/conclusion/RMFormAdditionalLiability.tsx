@@ -22,6 +22,7 @@ import { ERMConclusionInternalType } from '@/services/tasks/risk/codes'
 import type { RMTicket } from '@/services/tasks/risk/records'
 import { boundActions } from '@/store'
 import { convertToHtmlStringRM } from '../shared/text'
+import { useAsked } from '../shared/useAsked'
 import { answeredRows, coveredRows } from './conclusions'
 import { RequestBand } from './RequestBand'
 import { ResponsibleField } from './ResponsibleField'
@@ -32,21 +33,24 @@ const named = { id: 'personal', name: 'Cá nhân' }
 /** A department says who of it was responsible. */
 export default function RMFormAdditionalLiability({ route: { params } }: ScreenProps<'RMFormAdditionalLiability'>) {
   const { id, conclusion, isPeculiarity, departmentName, titleName } = params
-  const { conclusionInternalType, responsibilityPersons, departmentId, request } = conclusion
+  const { conclusionInternalType, responsibilityPersons, departmentId } = conclusion
+  const covered = coveredRows(conclusion, isPeculiarity)
+  const rowsIn = (ticket: RMTicket) =>
+    (ticket.conclusion ?? []).filter(row => covered.some(one => isSameId(one.conclusionId, row.conclusionId)))
+  const { asked, showAnew } = useAsked(id, covered, ticket => {
+    const rows = rowsIn(ticket)
+    return rows.length && !rows.some(row => row.responsibilityInformation) ? rows : undefined
+  })
   // It begins with what the conclusion says.
   const mayBePersonal = conclusionInternalType === ERMConclusionInternalType.PERSONAL
   const [isPersonal, setIsPersonal] = useState(mayBePersonal)
   const [persons, setPersons] = useState(responsibilityPersons ?? [])
   const [text, setText] = useState('')
   const [files, setFiles] = useState<MediaItem[]>([])
-  const tellScreens = () => boundActions.task.setRmReloadDetail(true)
   const send = useAction(
     async () => {
       const attachments = await uploadOrFail(files)
       // The risk team may have changed the rows since, and a colleague may have answered.
-      const asked = coveredRows(conclusion, isPeculiarity)
-      const rowsIn = (ticket: RMTicket) =>
-        (ticket.conclusion ?? []).filter(row => asked.some(one => isSameId(one.conclusionId, row.conclusionId)))
       const ticket = await stillAs({ id, conclusion: asked }, VelmoraTask.get_rm_ticket_detail(id), now =>
         rowsIn(now).map(row => [!!row.responsibilityInformation, row.request?.content]),
       )
@@ -59,8 +63,8 @@ export default function RMFormAdditionalLiability({ route: { params } }: ScreenP
     {
       success: 'Cập nhật thông tin thành công.',
       failure: 'Có lỗi xảy ra.',
-      onRefusedOrLost: tellScreens,
-      onSaved: tellScreens,
+      onRefusedOrLost: showAnew,
+      onSaved: () => boundActions.task.setRmReloadDetail(true),
       onDone: finish,
     },
   )
@@ -83,7 +87,7 @@ export default function RMFormAdditionalLiability({ route: { params } }: ScreenP
     >
       <Card title={titleName ?? departmentName}>
         <View style={styles.request}>
-          <RequestBand request={request}>
+          <RequestBand request={asked[0]?.request}>
             <Text preset="App/Body/14 - Semi Bold" text="Vui lòng nhập thông tin xác nhận trách nhiệm." />
           </RequestBand>
         </View>

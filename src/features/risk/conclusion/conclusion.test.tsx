@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
 import { EConfirmation, ERMPartnerType, statusHandlingTicket } from '@/services/tasks/risk/codes'
@@ -110,6 +111,17 @@ test('Bình reads the arrears, names who was responsible, and no failure loses w
   await press('Đã bổ sung thông tin: GH3310001')
   expect(shows(/mình tôi trực/)).toBe(true)
   expect(shows('Lịch trực.pdf')).toBe(true)
+})
+
+test('a request that was changed while Bình wrote is shown to him before his words go', async () => {
+  await openScreen('RMTicketDetail', { ticketId: 3310, tabIndex: 'four' }, { as: 'Bình' })
+  await press('Cần bổ sung thông tin: GH3310001')
+  await type('Thông tin xác nhận', 'Mình tôi trực')
+  rowOf(3310, 0).request = { ...rowOf(3310, 0).request!, content: '<p>Ghi rõ ca trực</p>' }
+  await press('Cập nhật')
+  expect(shows('Ghi rõ ca trực')).toBe(true)
+  await press('Cập nhật')
+  expect(said).toEqual([failureTexts.quicker, 'Cập nhật thông tin thành công.'])
 })
 
 test('for lost parcels Bình answers once for all orders of his store, and then changes who follows', async () => {

@@ -21,8 +21,9 @@ import { checkDeadline, getExplanationResultLast } from '@/services/tasks/risk/r
 import { boundActions } from '@/store'
 import { DeadlineLine } from '../shared/DeadlineLine'
 import { convertToHtmlStringRM } from '../shared/text'
+import { useAsked } from '../shared/useAsked'
 import { AskedAgain } from './AskedAgain'
-import { agreement, explanationOf, sendAnswer, sendFailed } from './answers'
+import { agreement, explanationOf, openIn, sendAnswer, sendFailed } from './answers'
 import { OthersLink } from './ExplanatoryContent'
 
 const choices = [
@@ -32,16 +33,19 @@ const choices = [
 
 /** A department explains a ticket, or one of its orders. */
 export default function RMFormExplain({ route: { params } }: ScreenProps<'RMFormExplain'>) {
-  const { handleableDepartment: department, groupIncidentType, isPeculiarity, isConfirmResponsibility } = params
+  const { handleableDepartment: shown, groupIncidentType, isPeculiarity, isConfirmResponsibility } = params
   const isWhole = isPeculiarity || !groupIncidentType || groupIncidentType === groupIncident.oneIncident
-  const answered = { department, isPeculiarity, explanationId: isWhole ? undefined : params.explanationId }
+  const about = { isPeculiarity, explanationId: isWhole ? undefined : params.explanationId }
+  const { asked: department, showAnew } = useAsked(shown.ticketId, shown, ticket =>
+    openIn(ticket, { ...about, department: shown }),
+  )
+  const answered = { ...about, department }
   const explanation = explanationOf(answered)
   const isAboutFault = !isWhole && groupIncidentType === groupIncident.multilineIncident
   const [isChosen, setIsChosen] = useState(false)
   const isAgreed = isAboutFault && (isConfirmResponsibility || isChosen)
   const [text, setText] = useState('')
   const [files, setFiles] = useState<MediaItem[]>([])
-  const tellScreens = () => boundActions.task.setRmReloadDetail(true)
   const send = useAction(
     async () => {
       if (isAgreed) return sendAnswer(agreement, answered)
@@ -52,8 +56,8 @@ export default function RMFormExplain({ route: { params } }: ScreenProps<'RMForm
     {
       success: 'Cập nhật kết quả thành công.',
       failure: sendFailed,
-      onRefusedOrLost: tellScreens,
-      onSaved: tellScreens,
+      onRefusedOrLost: showAnew,
+      onSaved: () => boundActions.task.setRmReloadDetail(true),
       onDone: finish,
     },
   )

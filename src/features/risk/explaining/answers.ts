@@ -3,6 +3,7 @@ import { ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
+import { statusHandlingTicket } from '@/services/tasks/risk/codes'
 import type { RMExplanation, RMHandleableDepartment, RMResult, RMTicket } from '@/services/tasks/risk/records'
 
 /** Where a department explains the ticket as a whole, this is its explanation. */
@@ -40,6 +41,13 @@ export function answerWith(result: RMResult, answered: Answered) {
   const explanation = explanationOf(answered)
   if (!explanation) return undefined
   return withResult(answered.department, result, one => !!answered.isPeculiarity || one === explanation)
+}
+
+/** The department as it stands in the ticket, as long as it still owes this answer. */
+export function openIn({ handleableDepartments }: RMTicket, { department: shown, ...answered }: Answered) {
+  const department = handleableDepartments?.find(({ id }) => isSameId(id, shown.id))
+  const explanation = department && explanationOf({ ...answered, department })
+  return explanation && explanation.status !== statusHandlingTicket.explained ? department : undefined
 }
 
 export const sendFailed = 'Có lỗi xảy ra.'

@@ -152,6 +152,18 @@ test('when An has explained it meanwhile, Bình hears so and keeps his words', a
   expect(said).toEqual([failureTexts.quicker])
   expect(explanation!.results).toHaveLength(1)
   expect(screen.getByDisplayValue('Thùng đã móp')).toBeVisible()
+  await press('Cập nhật')
+  expect([said.at(-1), explanation!.results!.length]).toEqual([failureTexts.quicker, 1])
+})
+
+test('whoever is asked something else while writing hears so, and can send the same words then', async () => {
+  await openScreen('RMTicketDetail', { ticketId: 3301 }, { as: 'An' })
+  await press('Giải trình ngay')
+  await type('Nội dung giải trình', 'Thùng đã móp')
+  part(3301).description = '<p>Ai đã nhận thùng hàng?</p>'
+  await press('Cập nhật')
+  await press('Cập nhật')
+  expect(said).toEqual([failureTexts.quicker, 'Cập nhật kết quả thành công.'])
 })
 
 test('a department that is asked again without a reason still sees until when', async () => {
