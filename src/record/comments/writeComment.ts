@@ -31,8 +31,8 @@ export async function writeComment(written: Written, me: Colleague, thread: Thre
   const mentioned = [...new Set(listTag.map(({ zeniId }) => zeniId))]
   const input = { token, parentId, ref_Url, content, moduleName, tagged_Ids: mentioned, attachments: file }
   const asked = parentId ? VelmoraGraphQL.addNewReplyComment(input) : VelmoraGraphQL.addCommentNews(input)
-  const { id } = dataOf(await rootOf(asked))
-  const comment: Comment = { ...sent, id, attachments: file ? [file] : [] }
+  const created = dataOf(await rootOf(asked))
+  const comment: Comment = { ...sent, ...created, attachments: file ? [file] : [] }
   return { comment, mentioned }
 }
 
