@@ -25,9 +25,9 @@ function Exam({ params }: { params: ExamParams }) {
   const load = useLoad(async () => {
     try {
       const data = await loadSitting(params)
-      // The service hands an exam in by itself when its time is over, and a lecturer marks its essays.
-      const status = data.attempt?.status
-      if (isHandedIn(status) && status !== params.statusLearningTurn) askReload('learningTurn')
+      const { status, startTime } = data.attempt ?? {}
+      // The service hands an exam in by itself when its time is over, and a lecturer marks its essays or reopens it.
+      if (!startTime || (isHandedIn(status) && status !== params.statusLearningTurn)) askReload('learningTurn')
       return { data }
     } catch (caught) {
       if (caught instanceof Deleted && navigation.isFocused()) showFailure(caught)

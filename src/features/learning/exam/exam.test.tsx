@@ -5,7 +5,7 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { EExamStatus } from '@/services/ic/learning/codes'
 import { store } from '@/store'
-import { deadlineOf } from '../../../../sandbox/ic/learning/marking'
+import { deadlineOf, wipe } from '../../../../sandbox/ic/learning/marking'
 import { exams, questionsOf } from '../../../../sandbox/ic/learning/questions'
 import { letTimePass } from '../../../../sandbox/ic/learning/switches'
 import { assigned, turns } from '../../../../sandbox/ic/learning/turnSeeds'
@@ -197,6 +197,17 @@ test('an attempt that was handed in on another device shows its result with the 
   await press('Xong')
   expect(screen.getByText('Số câu đúng')).toBeVisible()
   expect(screen.queryAllByRole('timer')).toHaveLength(0)
+})
+
+test('an exam that is reopened while she sits it can be begun anew', async () => {
+  await openScreen('LessonScreen', cashier)
+  await press(/^Bắt đầu làm bài thi/)
+  await press('Bắt đầu')
+  wipe(attemptOf('cashier'))
+  await press('180.000 đ')
+  expect(screen.getByText('Bài thi chưa bắt đầu')).toBeVisible()
+  await press('Đóng')
+  expect(screen.getByText(/^Bắt đầu làm bài thi/)).toBeVisible()
 })
 
 test('time that runs out beneath another screen is told when she comes back', async () => {
