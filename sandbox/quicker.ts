@@ -9,8 +9,8 @@ type Place = `${number}/${string}`
 /** What somebody else makes of one field of a record. */
 export type Change = { place: Place; field: string; before: unknown; value: unknown }
 
-/** What nobody changes: whose a record is, and what the services write by themselves. */
-const fixed = /^_?id$|(token|code)$|creat|updat|modif|owner|^employee|^requester|^type$|company|^org|count$/i
+/** What nobody changes: whose a record is, what it belongs to, and what the services write by themselves. */
+const fixed = /^_?id$|^parentid$|(token|code)$|creat|updat|modif|owner|^employee|^requester|^type$|company|^org|count$/i
 
 const textOf = (value: unknown) => JSON.stringify(value) ?? ''
 export const isSame = (one: unknown, other: unknown) => textOf(one) === textOf(other)
