@@ -16,7 +16,7 @@ import { CriterionRow } from './CriterionRow'
 import { draftKeeper } from './draft'
 import { GuideSheet } from './GuideSheet'
 import { giveResult, withPastDeadline } from './giveResult'
-import { sayOvertaken, type standingOf } from './overtaken'
+import { type Standing, sayOvertaken } from './overtaken'
 import { resultOf } from './results'
 import { ScoreBar } from './ScoreBar'
 import { StoreLine } from './StoreLine'
@@ -29,7 +29,7 @@ type ScoringPageProps = {
   statusPoint?: number
   /** It comes from the device, with marks that could get lost. */
   isKept: boolean
-  standing?: ReturnType<typeof standingOf>
+  standing?: Standing
   params: Routes['DetailCheckPoint']
 }
 
@@ -62,7 +62,7 @@ export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: 
   )
   const send = useSubmit(keeper, params)
   useEffect(() => {
-    if (standing === 'overtaken') sayOvertaken(scoring.dataDetail, keeper)
+    if (standing === 'overtaken' || standing === 'handedOver') sayOvertaken(scoring.dataDetail, keeper, standing)
     // Only its answer got lost: the rest is done now, before anything is changed that wouldn't be sent any more.
     if (standing === 'sent') send(scoring)
   }, [standing])

@@ -8,7 +8,7 @@ import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { boundActions, store } from '@/store'
 import { isCalled } from '../detail/checkListRights'
 import { readDraft } from './draft'
-import { standingOf } from './overtaken'
+import { type Standing, standingOf } from './overtaken'
 import { beginScoring, type Scoring, withNewCriteria } from './scoring'
 
 /** So long a page waits for the service before it shows the marks that the device has. */
@@ -21,7 +21,7 @@ type Beginning = {
   /** It is the draft of the device, with marks that the service doesn't have. */
   isKept: boolean
   /** What has become of that check-list since, where the service can be asked. */
-  standing?: ReturnType<typeof standingOf>
+  standing?: Standing
   /** The draft of the device belongs to this check-list instead. */
   other?: CheckList
 }
@@ -49,13 +49,15 @@ export async function loadScoring({
   const now = own ? await Promise.race([dataIfAny(asked), pause(patience)]) : dataOf(await asked)
   if (!now) return { data: { ...draft, scoring: own!, isKept: true } }
 
-  const standing = own && standingOf(own, now)
+  const me = store.getState().app.colleague?.zeniId
+  const isHandedOver = isCalled(known ?? {}, me) && !isCalled(now, me)
+  const reached = own && standingOf(own, now)
+  const standing = reached === 'open' && isHandedOver ? 'handedOver' : reached
   if (own && standing !== 'open' && !editTarget) return { data: { ...draft, scoring: own, isKept: true, standing } }
   if (!own && editTarget === false && now.completedDate) {
     refuse(now, 'Phiếu này đã được chấm xong. Vui lòng quay lại để xem kết quả.')
   }
-  const me = store.getState().app.colleague?.zeniId
-  if (isCalled(known ?? {}, me) && !isCalled(now, me)) refuse(now, 'Phiếu này đã được giao cho người khác chấm.')
+  if (isHandedOver) refuse(now, 'Phiếu này đã được giao cho người khác chấm.')
   if (own && standing === 'open') return { data: { ...draft, scoring: withNewCriteria(own, now), isKept: true } }
   // The list has found the store's name and place in the company.
   const begun = {

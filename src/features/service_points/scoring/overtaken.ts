@@ -26,12 +26,17 @@ export function standingOf(scoring: Scoring, now: CheckList) {
   return isOwn && resultsIn(now) === resultsIn(scoring) ? 'sent' : 'overtaken'
 }
 
-/** The marks on this device are too late. They stay until the user has seen what stands there now. */
-export const sayOvertaken = (checkList: CheckList, keeper: DraftKeeper) =>
-  showAlert('Phiếu này đã được chấm xong trong lúc bạn chấm dở, nên kết quả của bạn không gửi được nữa.', [
+/** Or the draft's check-list has been given to somebody else. */
+export type Standing = ReturnType<typeof standingOf> | 'handedOver'
+
+/** The marks on this device can't be sent any more. They stay until the user has seen what stands there now. */
+export const sayOvertaken = (checkList: CheckList, keeper: DraftKeeper, standing: Standing = 'overtaken') => {
+  const isHandedOver = standing === 'handedOver'
+  const what = isHandedOver ? 'giao cho người khác chấm' : 'chấm xong trong lúc bạn chấm dở'
+  showAlert(`Phiếu này đã được ${what}, nên kết quả của bạn không gửi được nữa.`, [
     { text: 'Đóng' },
     {
-      text: 'Xem kết quả',
+      text: isHandedOver ? 'Xem phiếu' : 'Xem kết quả',
       onPress() {
         keeper.drop()
         finish()
@@ -39,3 +44,4 @@ export const sayOvertaken = (checkList: CheckList, keeper: DraftKeeper) =>
       },
     },
   ])
+}

@@ -148,6 +148,22 @@ test.each([
   expect(screen.queryByText('Bắt đầu chấm')).toBeNull()
 })
 
+test('marks of a check-list that somebody else scores by now can be given up', async () => {
+  await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
+  await press('Bắt đầu chấm')
+  await give(rest[0]!, 'Đạt')
+  await press('Quay lại')
+  await press('Để sau')
+  Object.assign(checkLists.find(7002)!, { assignToId: 1, assignTos: [1] })
+  startWith('TabStack', undefined)
+  await settled()
+  await press('Tiếp tục chấm')
+  expect(screen.getByText(/giao cho người khác chấm, nên/)).toBeVisible()
+  await press('Xem phiếu')
+  expect(screen.queryByText('Bắt đầu chấm')).toBeNull()
+  expect(await Storage.load(keyStore.localPoint)).toBeNull()
+})
+
 test('the marks on the device wait for no connection, and for what the check-list has got since', async () => {
   await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
   await press('Bắt đầu chấm')
