@@ -2,14 +2,7 @@ import { type ApiResult, noRecord } from '@/core/load/result'
 import type { SubjectContentItem } from '@/services/ic/learning/subject'
 import { checkClassExamStatus, checkClassStatus, listMappedByRole, missedAttendanceCount } from './classRules'
 import { equal2Array, lessonsOf, mapFullLessonList, mapListLesson, mappingData } from './lessonRules'
-import {
-  calculateAverageRate,
-  checkFirstOrLastItem,
-  getRoleString,
-  isOwnRefusal,
-  rounded,
-  uniqueItemList,
-} from './rules'
+import { calculateAverageRate, checkFirstOrLastItem, getRoleString, isOwnRefusal, uniqueItemList } from './rules'
 import { classStatus } from './statuses'
 
 /** "#" is a heading, "x" an exam, "e" a lesson with an exercise, any other letter a plain lesson. */
@@ -145,9 +138,3 @@ test.each<[ApiResult<{ data?: boolean }>, boolean]>([
   [false, false],
   [{ data: true }, false],
 ])('%j is a refusal of the service itself: %s', (result, expected) => expect(isOwnRefusal(result)).toBe(expected))
-
-test.each([
-  [200 / 3, 66.67],
-  [66.7, 66.7],
-  [undefined, 0],
-])('%s points are shown as %s', (points, shown) => expect(rounded(points)).toBe(shown))

@@ -1,5 +1,6 @@
 import { isSameId } from '@/core/isSameId'
 import { type ApiResult, noRecord, type Refusal } from '@/core/load/result'
+import { rounded } from '@/core/text/rounded'
 import type { DateValue } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
 import { DELETED, ERoleString, type LearningRole } from '@/services/ic/learning/codes'
@@ -17,8 +18,6 @@ export function calculateAverageRate(summary?: LndRatingSummary | null) {
   return (summary?.totalRating ? stars / summary.totalRating : 0).toFixed(1)
 }
 
-/** Not every service rounds the average that it works out. */
-export const rounded = (points: number | null | undefined) => Math.round((points ?? 0) * 100) / 100
 export const pointsText = (earned: number | undefined, most: number | undefined) =>
   `${rounded(earned)}/${rounded(most)}`
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
 import { Fact, Facts } from '@/kit/page/Fact'
@@ -12,7 +13,7 @@ import { useColleague } from '@/services/hr/useColleague'
 import { EClassStudentLearningTurn, ELearningResult } from '@/services/ic/learning/codes'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { Banner } from '../common/Banners'
-import { onFormatDateHour, rounded } from '../common/rules'
+import { onFormatDateHour } from '../common/rules'
 
 const { suspended, finish } = EClassStudentLearningTurn
 

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import type { SubjectVersionTurn } from '@/services/ic/learning/subject'
-import { onFormatDateHour, rounded } from '../common/rules'
+import { onFormatDateHour } from '../common/rules'
 import { StatusChip } from '../common/StatusChip'
 import { learningTurnResultClass, learningTurnStatusArray, statusOf } from '../common/statuses'
 

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { formatTime } from '@/core/time/formatTime'
 import { Button } from '@/kit/buttons/Button'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
@@ -15,7 +16,6 @@ import { isCriterion, isFailed, isScored } from '@/services/tasks/servicePoints/
 import { AssignTypeName } from '@/services/tasks/servicePoints/labels'
 import { maximumOf } from '@/services/tasks/servicePoints/points'
 import { periodOf, scorerOf } from '../shared/checkListRow'
-import { rounded } from '../shared/rounded'
 
 type InfoTabProps = {
   checkList: CheckList
@@ -46,11 +46,11 @@ export function InfoTab({ checkList, isExpired, isRefreshing, onRefresh, onChang
           </View>
           {!!completedDate && (
             <View style={styles.score}>
-              <Text preset="App/Heading/H1" color={colors.blue} text={String(rounded(checkList.point, 2))} />
+              <Text preset="App/Heading/H1" color={colors.blue} text={String(rounded(checkList.point))} />
               <Text
                 color={colors.text.tertiary}
                 style={styles.most}
-                text={`/ ${rounded(checkList.totalPoint ?? maximumOf(checkList.items ?? []), 2)} điểm`}
+                text={`/ ${rounded(checkList.totalPoint ?? maximumOf(checkList.items ?? []))} điểm`}
               />
             </View>
           )}

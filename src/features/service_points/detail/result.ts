@@ -1,7 +1,7 @@
+import { rounded } from '@/core/text/rounded'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { EPointType } from '@/services/tasks/servicePoints/codes'
 import { earnedBy, mostOf } from '@/services/tasks/servicePoints/points'
-import { rounded } from '../shared/rounded'
 
 type Result = Pick<CheckListItem, 'typePoint' | 'isCheck' | 'actualPointSetting' | 'settingPoints'>
 
@@ -22,5 +22,5 @@ export function resultOf({ typePoint, isCheck, actualPointSetting, settingPoints
 /** What it brought, and the most it can bring: "7.5/10 điểm". */
 export function pointsOf(item: CheckListItem) {
   const most = item.typePoint === EPointType.scale ? mostOf(item) : item.point
-  return `${rounded(earnedBy(item), 2)}/${rounded(most, 2)} điểm`
+  return `${rounded(earnedBy(item))}/${rounded(most)} điểm`
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Card } from '@/kit/page/Cards'
@@ -10,7 +11,6 @@ import { borderRadius, colors, commonStyle } from '@/kit/tokens'
 import { EAssignerType, ECriterionSetting, ETypeApplyTo, EViolatorType } from '@/services/tasks/servicePoints/codes'
 import type { ServicePointIssue } from '@/services/tasks/servicePoints/issue'
 import { CheckIssueIsLate } from '@/services/tasks/servicePoints/issueRules'
-import { rounded } from '../shared/rounded'
 import { violatorNames } from '../shared/violators'
 import { ListViolator } from './ListViolator'
 
@@ -61,7 +61,7 @@ export function InfoContact({ data, handler, deadline }: InfoContactProps) {
           <Line label="Tiêu chí vi phạm" text={data.templateItemName} />
           <Line
             label="Điểm trừ"
-            text={rounded(pointCriteria, 2)}
+            text={rounded(pointCriteria)}
             color={pointCriteria > 0 ? colors.text.negative : colors.labels.success}
           />
           <Line label="Nhóm tiêu chí" text={data.templateItemGroupName} />

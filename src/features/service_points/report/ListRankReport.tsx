@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Svg_v2 } from '@/kit/icons/sets/Svg_v2'
 import { Row } from '@/kit/lists/Row'
 import { EndSpace } from '@/kit/page/EndSpace'
@@ -7,7 +8,6 @@ import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
 import type { StoreRank } from '@/services/tasks/servicePoints/report'
-import { rounded } from '../shared/rounded'
 import { RowCard } from './RowCard'
 import { rankOf } from './reportRules'
 
@@ -64,7 +64,7 @@ const RankRow = ({ store: { departmentName, areaName, avgPoint }, rank, isLast }
     isLast={isLast}
   >
     <Text preset="App/Body/14 - Semi Bold">
-      {avgPoint === '-' ? '- ' : `${rounded(avgPoint, 2)} `}
+      {avgPoint === '-' ? '- ' : `${rounded(avgPoint)} `}
       {Number(avgPoint) >= 0 && <Text color={colors.text.tertiary} text="Điểm" />}
     </Text>
   </Row>

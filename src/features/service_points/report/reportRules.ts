@@ -1,9 +1,9 @@
 import { isSameId } from '@/core/isSameId'
+import { rounded } from '@/core/text/rounded'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { EAssignerType } from '@/services/tasks/servicePoints/codes'
 import type { ReportFilter, ReportIssues, ReportOverview, StoreRank } from '@/services/tasks/servicePoints/report'
 import type { TicketEntity } from '@/services/tasks/ticketDepartment'
-import { rounded } from '../shared/rounded'
 
 export const LIST_INFO_REPORT = [
   { icon: 'calendar_date', title: 'Kiểm tra theo kỳ', keyValue: EAssignerType.ServicePointQC },

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Text } from '@/kit/text/Text'
@@ -9,7 +10,6 @@ import { criterionFlags, isFailed, isScored } from '@/services/tasks/servicePoin
 import { dataCritical } from '@/services/tasks/servicePoints/labels'
 import { earnedBy, mostOf } from '@/services/tasks/servicePoints/points'
 import { Attachments } from '../shared/Attachments'
-import { rounded } from '../shared/rounded'
 import { personalNote } from './CriterionRow'
 import { GuideLink, GuideSheet } from './GuideSheet'
 import { ResultMark } from './ResultButtons'
@@ -67,7 +67,7 @@ const criticalNote =
 
 /** On a scale what it brought, and the most it could. */
 const pointsOf = (item: CheckListItem) =>
-  isScale(item) ? `${rounded(earnedBy(item), 2)}/${rounded(mostOf(item), 2)}` : rounded(item.point, 2)
+  isScale(item) ? `${rounded(earnedBy(item))}/${rounded(mostOf(item))}` : rounded(item.point)
 
 function Result({ item }: { item: CheckListItem }) {
   if (!isScored(item)) {

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { StatusBadge } from '@/kit/labels/StatusBadge'
 import { Text } from '@/kit/text/Text'
@@ -10,7 +11,6 @@ import { criterionFlags, evidenceRules, isCriterion } from '@/services/tasks/ser
 import { dataCritical } from '@/services/tasks/servicePoints/labels'
 import { earnedBy, mostOf } from '@/services/tasks/servicePoints/points'
 import type { CriticalNote } from '../shared/BottomSheetCritical'
-import { rounded } from '../shared/rounded'
 import { EvidenceTile } from './EvidenceTile'
 import { GuideLink } from './GuideSheet'
 import { evidenceEditor, giveResult } from './giveResult'
@@ -85,9 +85,9 @@ function Earned({ item, session }: { item: CheckListItem; session: ScoringSessio
 /** Before anything is chosen on a scale, the most that it can bring. */
 export function earnedPoints(item: CheckListItem) {
   const { typePoint, point, actualPoint, actualPointSetting } = item
-  if (typePoint !== EPointType.scale) return point ? rounded(actualPoint, 2) : 0
+  if (typePoint !== EPointType.scale) return point ? rounded(actualPoint) : 0
   const isOpen = !actualPoint && !actualPointSetting
-  return rounded(isOpen ? mostOf(item) : earnedBy(item), 2)
+  return rounded(isOpen ? mostOf(item) : earnedBy(item))
 }
 
 function pointColor(item: CheckListItem) {

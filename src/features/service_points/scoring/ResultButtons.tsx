@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
-import { rounded } from '../shared/rounded'
 import { isScale, resultOf } from './results'
 
 type ResultProps = { item: CheckListItem; onChoose: (value: number) => void }
@@ -64,14 +64,14 @@ const Steps = ({ item, onChoose }: ResultProps) =>
         key={stt}
         role="radio"
         aria-checked={isChosen}
-        aria-label={`${rounded(point, 2)} điểm, ${isCheckAchieved ? 'đạt' : 'không đạt'}`}
+        aria-label={`${rounded(point)} điểm, ${isCheckAchieved ? 'đạt' : 'không đạt'}`}
         onPress={() => onChoose(stt)}
         style={[styles.choice, styles.step, isChosen && { backgroundColor: fill, borderColor: fill }]}
       >
         <Text
           preset="App/Body/14 - Semi Bold"
           color={isChosen ? colors.baseWhite : colors.text.primary}
-          text={String(rounded(point, 2))}
+          text={String(rounded(point))}
         />
       </Pressable>
     )

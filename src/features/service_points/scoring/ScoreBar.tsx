@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
+import { rounded } from '@/core/text/rounded'
 import { Button } from '@/kit/buttons/Button'
 import { Footer } from '@/kit/page/Footer'
 import { Text } from '@/kit/text/Text'
 import { colors, commonStyle } from '@/kit/tokens'
 import { useInsets } from '@/kit/useInsets'
-import { rounded } from '../shared/rounded'
 import { type ScoringSession, useProgress } from './session'
 
 /** How far the scoring is, what it brings so far, and its end. */
@@ -24,7 +24,7 @@ export function ScoreBar({ session, onFinish }: { session: ScoringSession; onFin
         <Text
           preset="App/Body/16 - Semi Bold"
           color={colors.baseWhite}
-          text={`${rounded(point, 2)}/${rounded(totalPoint, 2)}`}
+          text={`${rounded(point)}/${rounded(totalPoint)}`}
         />
       </View>
       <Button text={editTarget ? 'Cập nhật' : 'Hoàn tất'} size="40" disabled={disabled} onPress={onFinish} />

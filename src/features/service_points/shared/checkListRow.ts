@@ -1,11 +1,11 @@
 import type { Dayjs } from 'dayjs'
 import { isSameId } from '@/core/isSameId'
+import { rounded } from '@/core/text/rounded'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { formatTime, readUtc } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { ETypeApplyTo } from '@/services/tasks/servicePoints/codes'
-import { rounded } from './rounded'
 
 type Known = { isExpired: boolean; isMine: boolean; hasEnd: boolean; hasScorer: boolean; isOfEmployee: boolean }
 
@@ -86,7 +86,7 @@ const timeText = (time: DateValue) => formatTime(time, 'DD/MM/YYYY HH:mm', true)
 export const periodOf = ({ createdAt, endDate }: CheckList) => `${timeText(createdAt)} - ${timeText(endDate)}`
 
 /** At most two decimals: 7.456 gives "7.46 điểm". */
-export const pointText = (point: number | null | undefined) => `${rounded(point, 2)} điểm`
+export const pointText = (point: number | null | undefined) => `${rounded(point)} điểm`
 
 /** Nothing where the row came without its criteria. */
 export const failedIn = ({ items }: CheckList) =>

@@ -4,6 +4,7 @@ import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
+import { rounded } from '@/core/text/rounded'
 import { FilterButton } from '@/kit/lists/FilterButton'
 import { countOfFilter, type Filter, type FilterLines } from '@/kit/lists/filterLines'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -14,12 +15,13 @@ import { OptionSheet } from '@/kit/sheets/OptionSheet'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ScreenProps } from '@/navigation/routes'
+import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { Classroom } from '@/services/ic/learning/classroom'
 import { ELearningTurnResultFull, ERoleString } from '@/services/ic/learning/codes'
 import type { LearningTurn } from '@/services/ic/learning/turn'
 import { useAppState } from '@/store'
-import { onFormatDateHour, rounded } from '../../common/rules'
+import { onFormatDateHour } from '../../common/rules'
 import { StatusChip } from '../../common/StatusChip'
 import { learningTurnResultClass, statusOf } from '../../common/statuses'
 import { useSearchMode } from '../../common/useSearchMode'
@@ -51,13 +53,11 @@ const linesOf = (classroom: Classroom) =>
 type Lines = ReturnType<typeof linesOf>
 
 /** One page is all that is shown, so it is a large one. */
-function getResultList(classroomId: string, { course, result }: Filter<Lines>) {
-  const query = { classroomId, page: 1, page_size: 500 }
-  return VelmoraIc.getLearningTurnPaging(
-    course ? { ...query, currentSubjectId: String(course[0]?.id) } : query,
-    result?.[0]?.id ?? '',
+const getResultList = (classroomId: string, subjectId?: Id, result?: number) =>
+  VelmoraIc.getLearningTurnPaging(
+    { classroomId, page: 1, page_size: 500, ...(subjectId && { currentSubjectId: String(subjectId) }) },
+    result,
   )
-}
 
 export default function LearningResultScreen({ route }: ScreenProps<'ClassLearningResultScreen'>) {
   const classroom = route.params.class_detail
@@ -65,7 +65,8 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
   const lines = linesOf(classroom)
   // Each new object loads the list again.
   const [filter, setFilter] = useState<Filter<Lines>>({})
-  const load = useLoad(() => getResultList(classroom.id, filter), [classroom.id, filter])
+  const getList = () => getResultList(classroom.id, filter.course?.[0]?.id, filter.result?.[0]?.id)
+  const load = useLoad(getList, [classroom.id, filter])
   const search = useSearchMode('Nhập mã, tên học viên để tìm')
   const isStudent = hasRole(classroom, ERoleString.student)
   const loaded = load.value?.data ?? []
@@ -89,7 +90,7 @@ export default function LearningResultScreen({ route }: ScreenProps<'ClassLearni
   const suspend = useAction(
     async (turn: LearningTurn) => {
       // The result itself may come at any time, and takes the turn out of a list that was filtered by it.
-      const now = getResultList(classroom.id, { course: filter.course })
+      const now = getResultList(classroom.id, turn.subjectId)
       await stillAs({ data: [turn], totalCount: 1 }, now, ({ data }) =>
         data.flatMap(one => (one.id === turn.id ? [isSuspended(one), one.reasonSuspension] : [])),
       )
