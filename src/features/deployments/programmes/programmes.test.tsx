@@ -191,6 +191,8 @@ test('a programme runs no script, calls its creator, and is confirmed for good',
   expect(said).toEqual([failureTexts.quicker])
   expect(screen.getByText('Đếm từng kho')).toBeVisible()
   await press('Xác nhận đã hiểu rõ')
+  // One more store changes nothing for the others.
+  programme.departmentIds = [...programme.departmentIds!, 221]
   await press('Đồng ý')
   expect(screen.getByText('Bạn đã xác nhận hiểu rõ chương trình.')).toBeVisible()
 })

@@ -8,7 +8,7 @@ import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { LongText } from '@/record/page/AnswerFields'
 import { VelmoraTask } from '@/services/tasks'
 import { type DeploymentProgram, DeployProgramStatus } from '@/services/tasks/deployments/records'
-import { readIn } from './loadProgramme'
+import { issuedIn } from './loadProgramme'
 
 const { issued, refused } = DeployProgramStatus
 const done = new Map<number, string>([
@@ -23,7 +23,7 @@ export function Decision({ shown, tellScreens }: { shown: DeploymentProgram; tel
   const [reason, setReason] = useState('')
   const decide = useAction(
     async (status: number, reason: string) => {
-      await stillAs(shown, VelmoraTask.getAllDeploymentDetail(id), readIn)
+      await stillAs(shown, VelmoraTask.getAllDeploymentDetail(id), issuedIn)
       return { data: dataOf(await VelmoraTask.changeStatusProgramMe(id, status, reason)) }
     },
     {

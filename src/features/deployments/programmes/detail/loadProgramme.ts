@@ -25,11 +25,18 @@ export type OpenProgramme = Awaited<ReturnType<typeof loadProgramme>>['data']
 const worksIn = (items: DeploymentWorkItem[] | null): unknown[] =>
   (items ?? []).map(({ name, startDate, endDate, childs }) => [name, startDate, endDate, worksIn(childs)])
 
-/** What people read before they decide on a programme, or say that they understood it. */
-export function readIn(programme: DeploymentProgram) {
-  const { status, name, description, startDate, endDate, departmentIds, channels, attachments, items } = programme
-  return [status, name, description, startDate, endDate, departmentIds, channels, placesOf(attachments), worksIn(items)]
-}
+/** What people read before they say that they understood a programme. */
+export const readIn = ({ status, name, description, startDate, endDate, attachments, items }: DeploymentProgram) => [
+  ...[status, name, description, startDate, endDate],
+  ...[placesOf(attachments), worksIn(items)],
+]
+
+/** Whoever issues it also decides where it applies. */
+export const issuedIn = (programme: DeploymentProgram) => [
+  ...readIn(programme),
+  programme.departmentIds,
+  programme.channels,
+]
 
 const channelsOf = (ids: Id[] | null | undefined, channels: DeploymentChannel[]) =>
   channels.filter(({ id, isShow }) => isShow === 'True' && ids?.some(own => isSameId(own, id)))
