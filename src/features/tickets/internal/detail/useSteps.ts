@@ -18,7 +18,7 @@ import { boundActions } from '@/store'
 import { MoveKind } from '../handling/BTHandle'
 import { checkDepartMng, type NamedDepartment } from '../handling/checkDepartMng'
 import { type Assessment, completeRequest, systemFailure as failure, Outcome } from '../handling/steps'
-import { stateOf } from '../shared/requestRow'
+import { holderOf, stateOf } from '../shared/requestRow'
 import { feebBackOf } from './rules'
 import { type Detail, readRequest } from './useRequest'
 
@@ -142,7 +142,7 @@ export function useSteps(
 
   const complete = useAction(
     (assessment: Assessment | undefined) =>
-      stillAsShown(one => [feebBackOf(one)?.content]).then(() => completeRequest(id, assessment)),
+      stillAsShown(one => [feebBackOf(one)?.content, holderOf(one)]).then(() => completeRequest(id, assessment)),
     { ...usual, onSaved: () => refrestList(Outcome.completed) },
   )
   const comFirmFinal = () => ask('Bạn có chắc muốn hoàn tất phiếu này?', () => complete(undefined))

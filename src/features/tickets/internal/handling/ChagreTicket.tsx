@@ -81,7 +81,7 @@ export function ChagreTicket({ isOpen, data, type, close, reloadData, refrestLis
         const content = await uploadAnswer(answer)
         if (accepts && !stored) await acceptWithAnswer(data, me, content)
         else {
-          const other = await resultOfColleague(data.id, me)
+          const other = await resultOfColleague(data, me)
           if (other && other !== replaced) {
             reloadData()
             showAlert('Một đồng nghiệp vừa gửi kết quả cho phiếu này. Bạn có muốn thay bằng nội dung của mình?', [

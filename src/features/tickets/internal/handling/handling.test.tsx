@@ -18,6 +18,7 @@ import {
   timesAsked,
   type,
 } from '../../../../../tests/openScreen'
+import { overlooked } from '../../../../../tests/overlooked'
 import { personNamed } from '../../../../../tests/people'
 import { getDataInternalTicket } from '../requestLists'
 import { hasManagerFor } from './checkDepartMng'
@@ -271,6 +272,25 @@ test('a begun answer is asked about before the form closes or gives it up', asyn
   await press('Tiếp tục')
   await press('Chỉ ghi nhận, không xử lý')
   expect(screen.getByLabelText('Nội dung phản hồi')).toHaveValue('')
+})
+
+test.each([
+  ['answers', '1603', '+ Thêm kết quả xử lý', 'Gửi'],
+  ['completes', '1613', 'Nhận xét và Hoàn tất', 'Không nhận xét', 'Xác nhận'],
+])('nobody %s a request that has gone to others meanwhile', async (_, id, ...steps) => {
+  const take = async () => {
+    for (const step of steps) {
+      await press(step)
+      if (step.startsWith('+')) await type('Nội dung kết quả', 'Đã thay đèn')
+    }
+  }
+  const handler = { user_Id: 1, user_Name: 'Vy' }
+  const gone = {
+    ticketCategoryId: 'category-2',
+    handler,
+    departmentHandling: { department_Id: 1, department_Name: 'Kho' },
+  }
+  expect(await overlooked(internalRequests, id, gone, () => openRequest(id, 'Dũng'), take)).toEqual([])
 })
 
 test("a colleague's result is replaced only after asking", async () => {

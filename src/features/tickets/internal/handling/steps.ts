@@ -7,7 +7,7 @@ import type { TFTicket, TFTicketContent, TFTicketInput } from '@/services/tasks/
 import { isOneOf, TFProcessType, TFTicketStatus, toTFTicketInput } from '@/services/tasks/internalRequestRules'
 import type { GraphqlResult } from '@/services/transport/graphql'
 import { rootOf } from '@/services/transport/graphqlResult'
-import { stateOf } from '../shared/requestRow'
+import { holderOf, stateOf } from '../shared/requestRow'
 import type { NamedDepartment } from './checkDepartMng'
 
 export type Assessment = NonNullable<TFTicket['assessContent']>
@@ -106,10 +106,16 @@ export async function acceptFor(shown: TFTicket, me: Colleague | null, departmen
   })
 }
 
-/** The result that somebody else has given meanwhile, if any: a request has only one. Throws when it takes none. */
-export async function resultOfColleague(id: string, me: Colleague | null) {
-  const request = await asked(VelmoraTask.getTFTicket(id))
+/**
+ * The result that somebody else has given meanwhile, if any: a request has only one. Throws when it takes none, or has
+ * gone to others.
+ */
+export async function resultOfColleague(shown: TFTicket, me: Colleague | null) {
+  const request = await asked(VelmoraTask.getTFTicket(shown.id))
   if (!takesAnswer(request)) throw new ServiceFailure(movedOn)
+  if (JSON.stringify(holderOf(request)) !== JSON.stringify(holderOf(shown))) {
+    throw new ServiceFailure(failureTexts.quicker, 409)
+  }
   const { resultContent } = request
   return isSameId(resultContent?.createdBy, me?.zeniId) ? undefined : resultContent?.content
 }

@@ -22,3 +22,6 @@ export const stateOf = ({
   handler?.user_Id,
   personInChargeIds?.map(({ user_Id }) => user_Id),
 ]
+
+/** Whose a request is, however far it is. */
+export const holderOf = (request: TFTicket) => stateOf({ ...request, status: undefined })

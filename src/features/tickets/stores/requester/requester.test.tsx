@@ -168,6 +168,16 @@ test('a ticket is cancelled only as it was read', async () => {
   expect(await overlooked(campaignTickets, '6001', read, open, cancel)).toEqual([])
 })
 
+test('a result is rated only as it was read', async () => {
+  const rate = async () => {
+    await showRate()
+    await press('2 sao')
+    await press('Hoàn tất')
+  }
+  const open = () => openScreen('DetailTicketMainten', ticket('6005'), { as: 'Bình' })
+  expect(await overlooked(campaignTickets, '6005', { content: 'Đã thay máy nén' }, open, rate)).toEqual([])
+})
+
 test.each([
   ['work has begun', '6004', 'Bình'],
   ['it is somebody else’s', '6001', 'An'],
