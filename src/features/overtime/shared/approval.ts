@@ -1,5 +1,6 @@
 import { isSameId } from '@/core/isSameId'
 import { timeOn } from '@/core/time/formatTime'
+import { placesOf } from '@/services/files/attachment'
 import {
   DROPDOWN_SCHEDULE_TYPE,
   EOvertimeStatus,
@@ -53,7 +54,7 @@ export const decidedIn = ({ status, approveRounds, from, to, approvedFrom, appro
 /** All that saving the form replaces. */
 export const writtenIn = (ticket: OvertimeTicket) => [
   ...decidedIn(ticket),
-  ...[ticket.followers?.map(one => one.employeeId ?? one.employee?.id), ticket.files?.map(({ url }) => url)],
+  ...[ticket.followers?.map(one => one.employeeId ?? one.employee?.id), placesOf(ticket.files)],
 ]
 
 /** Another day for the ticket. Its times go along, as it is them that are paid. */
