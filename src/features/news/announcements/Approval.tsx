@@ -7,6 +7,7 @@ import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { TextArea } from '@/kit/fields/TextArea'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
+import { placesOf } from '@/services/files/attachment'
 import { VelmoraIc } from '@/services/ic'
 import type { Announcement } from '@/services/ic/announcement'
 import { boundActions, useAppState } from '@/store'
@@ -34,7 +35,7 @@ type DecisionSheetProps = {
 const decidedOn = ({ name, content, attachments, tos, cCs, approveds }: Announcement) => [
   name,
   content,
-  attachments,
+  placesOf(attachments),
   tos,
   cCs,
   approveds,

@@ -105,6 +105,9 @@ test('an edit that leaves the text alone keeps the formatting and the further fi
   await press('Chỉnh sửa bình luận')
   await press('Đính kèm file')
   await chooseFiles(['Giá.pdf'])
+  // The same files, as the service may name them the next time.
+  const again = [first!, second!].map(file => ({ ...file, url: `${file.url}?key=2` }))
+  comments.change(comments.all()[0]!.id, { attachments: again })
   await press('Lưu bình luận')
   expect(comments.all()[0]).toMatchObject({ content, attachments: [{ name: 'Giá.pdf' }, second] })
 })

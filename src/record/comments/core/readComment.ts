@@ -1,5 +1,6 @@
 import { dataIfAny } from '@/core/load/result'
 import { type CommentRecord, commentOperations } from '@/services/comment'
+import { placesOf } from '@/services/files/attachment'
 import { rootOf } from '@/services/transport/graphqlResult'
 
 const { readThread, readReplies } = commentOperations
@@ -28,11 +29,10 @@ export async function readComment(token: string, id: string, parentId?: string):
 /** What an edit replaces. */
 export type Editable = Pick<CommentRecord, 'id' | 'content' | 'attachments'>
 
-const filesOf = ({ attachments }: Editable) => JSON.stringify(attachments?.map(({ name, url }) => [name, url]) ?? [])
-
 /**
  * Whether somebody has edited it meanwhile, as its writer may on another device. The same `text` as now may be there
  * because an answer got lost.
  */
 export const isEditedSince = (before: Editable, now: Editable, text: string) =>
-  ![before.content, text].includes(now.content) || filesOf(before) !== filesOf(now)
+  ![before.content, text].includes(now.content) ||
+  String(placesOf(before.attachments)) !== String(placesOf(now.attachments))
