@@ -59,7 +59,9 @@ export const contentOf = (form: BpmForm) => [
   form.personInCharge?.zeniId,
   form.departmentInCharge?.departmentId,
   ...controlsOf(form).map(({ data, itemInfo, controlConfig }) =>
-    JSON.stringify([data || '', itemInfo?.map(entry => entry.data || ''), controlConfig?.currencyConfig?.code]),
+    JSON.stringify([data || '', itemInfo?.map(entry => entry.data || ''), controlConfig?.currencyConfig?.code])
+      // A file's address may end otherwise in every answer.
+      .replace(/(url\\*":\\*"[^"\\?]*)\?[^"\\]*/g, '$1'),
   ),
 ]
 

@@ -10,7 +10,7 @@ import {
 import { inTimeZones } from '../../../../../tests/timeZones'
 import { followerChecked, getHandleActions, getInputSectionInfo } from '../actions'
 import { checkConditionGroup, checkConditionItem } from '../conditions'
-import { sectionsOf } from '../controls'
+import { contentOf, sectionsOf } from '../controls'
 import { validateTablesContainCostControlField } from '../costControl'
 import { roundForDisplay } from '../equation'
 import { evaluate } from '../evaluate'
@@ -211,4 +211,17 @@ test.each([
 ])('cost tables of %s lines', (lengths, isValid) => {
   const { form } = start(lengths.map((length, at) => ({ ...table(`t${at}`, length, []), isCostControlField: true })))
   expect(validateTablesContainCostControlField(form).isValid).toBe(isValid)
+})
+
+test.each([
+  ['another end of the address', 'https://a.vn/1.pdf?sign=2', true],
+  ['another address', 'https://a.vn/2.pdf?sign=1', false],
+])('whether a form reads the same with %s of its file', (_, url, expected) => {
+  const contentWith = (address: string) => {
+    const session = start([field('files', 'fileUpload')])
+    fill(session, { files: [{ name: '1.pdf', url: address }] })
+    return contentOf(session.snapshot())
+  }
+  const [before, now] = ['https://a.vn/1.pdf?sign=1', url].map(contentWith)
+  expect(String(now) === String(before)).toBe(expected)
 })
