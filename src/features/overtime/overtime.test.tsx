@@ -21,6 +21,7 @@ import {
   timesAsked,
   type,
 } from '../../../tests/openScreen'
+import { overlooked } from '../../../tests/overlooked'
 
 const inSight = (text: string | RegExp) => screen.queryAllByText(text).filter(isInSight)
 const sees = (text: string | RegExp) => expect(inSight(text)).not.toEqual([])
@@ -176,6 +177,15 @@ test('a ticket that was changed meanwhile is shown anew, and not decided', async
   // As asked for, and as it would be approved: nothing is left of the correction.
   expect(inSight('7.25 giờ')).toHaveLength(2)
   expect(inSight('Duyệt phiếu làm thêm')).toEqual([])
+})
+
+test('overtime is approved only for the reason and on the proof that were read', async () => {
+  const approve = async () => {
+    for (const name of ['Duyệt', 'Xác nhận']) await press(name)
+  }
+  const open = () => openScreen('DetailApprovedOT', { id: 2401 }, { as: 'Bình' })
+  const changes = { reasonDetail: 'Khác', files: [{ name: 'Khác.pdf', url: 'https://a.vn/2.pdf' }] }
+  expect(await overlooked(signUps, 2401, changes, open, approve)).toEqual([])
 })
 
 test.each([

@@ -44,17 +44,17 @@ export function isEdited(ticket: OvertimeTicket, edits: Edits) {
   return Object.entries(edits).some(([name, value]) => value !== before[name as keyof Edits])
 }
 
-/** What a decision is about. Beside it other things may change: followers, files. */
+/** What a decision is about. Followers may change beside it. */
 export const decidedIn = ({ status, approveRounds, from, to, approvedFrom, approvedTo, ...asked }: OvertimeTicket) => [
   ...[status, ...(approveRounds ?? []).map(round => round.status)],
   ...[from, to, approvedFrom, approvedTo, asked.signDate, asked.scheduleId, asked.relaxTime, asked.actualTotal],
-  ...[Number(asked.typeReason), asked.reasonDetail || '', asked.note || ''],
+  ...[Number(asked.typeReason), asked.reasonDetail || '', asked.note || '', placesOf(asked.files)],
 ]
 
 /** All that saving the form replaces. */
 export const writtenIn = (ticket: OvertimeTicket) => [
   ...decidedIn(ticket),
-  ...[ticket.followers?.map(one => one.employeeId ?? one.employee?.id), placesOf(ticket.files)],
+  ticket.followers?.map(one => one.employeeId ?? one.employee?.id),
 ]
 
 /** Another day for the ticket. Its times go along, as it is them that are paid. */
