@@ -73,12 +73,13 @@ function Ticket({ ticketId, listed, tabIndex, link }: ScreenProps<'RMTicketDetai
   }, [ticketId])
   const loaded = load.value
 
+  const tellLists = useListedState(listed, loaded && stateOf(loaded.ticket), () =>
+    boundActions.task.setRmReloadTab(true),
+  )
   useSignal(actions.task.setRmReloadDetail, () => {
     load.reload()
-    boundActions.task.setRmReloadTab(true)
+    tellLists()
   })
-
-  useListedState(listed, loaded && stateOf(loaded.ticket), () => boundActions.task.setRmReloadTab(true))
 
   // Somebody who has the ticket open keeps it: they may just have stopped following it.
   const isRefused = !loaded && load.failure?.status === 403
