@@ -21,6 +21,7 @@ async function write(page: Page, question: number, text: string) {
 
 async function openSubject(page: Page) {
   await fromMenu(page, 'Môn học của tôi')
+  await page.getByRole('tab', { name: 'Tất cả' }).click()
   await page.getByRole('main').getByText('Kỹ năng phục vụ khách hàng').first().click()
 }
 

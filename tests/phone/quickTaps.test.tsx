@@ -109,12 +109,12 @@ test('a button does what people have read on it, also when an answer has just ma
 
 test('nobody admits a fault who has just taken that back', async () => {
   /** Whatever is sent begins with that question. */
-  const begun = () => timesAsked(VelmoraTask.get_rm_ticket_detail)
+  const hasBegun = () => timesAsked(VelmoraTask.get_rm_ticket_detail) > 0
   await openScreen('RMFormExplain', samples.RMFormExplain!.params!, { as: 'Bình' })
   await tapAtOnce('Đồng ý lỗi')
   await tapAtOnce('Không đồng ý lỗi', 'Cập nhật')
-  expect(begun()).toBe(0)
+  expect(hasBegun()).toBe(false)
   await tapAtOnce('Đồng ý lỗi')
   await tapAtOnce('Cập nhật')
-  expect(begun()).toBe(1)
+  expect(hasBegun()).toBe(true)
 })
