@@ -19,9 +19,9 @@ async function write(page: Page, question: number, text: string) {
   await press(page, 'Xong')
 }
 
-async function openSubject(page: Page) {
+async function openSubject(page: Page, tab = 'Đang học') {
   await fromMenu(page, 'Môn học của tôi')
-  await page.getByRole('tab', { name: 'Tất cả' }).click()
+  await page.getByRole('tab', { name: tab }).click()
   await page.getByRole('main').getByText('Kỹ năng phục vụ khách hàng').first().click()
 }
 
@@ -33,7 +33,7 @@ async function beginExam(page: Page) {
 test.describe.configure({ mode: 'serial' })
 
 test('An starts a subject, and each finished lesson unlocks the next', async ({ page }) => {
-  await openSubject(page)
+  await openSubject(page, 'Gợi ý')
   await press(page, 'Học ngay', 'Xác nhận')
 
   await heading(page, 'Bốn bước đón khách')
