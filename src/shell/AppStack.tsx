@@ -10,7 +10,6 @@ import { followBackButton } from '@/navigation/backButton'
 import { navigation } from '@/navigation/navigate'
 import { registry } from '@/navigation/registry'
 import { loadTables, noSwipeBack, rising, screens } from './allScreens'
-import { followCompany } from './switchCompany'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -76,7 +75,12 @@ function Frame({ name, children }: { name: string; children: ReactNode }) {
 /** The navigator of everything behind the sign-in. A screen loads when somebody opens it. */
 function AppStack() {
   useEffect(() => followBackButton(back), [])
-  useReturn(followCompany)
+  useReturn(() =>
+    import('./switchCompany').then(
+      ({ followCompany }) => followCompany(),
+      () => {},
+    ),
+  )
   useLoadAhead([() => import('./usualPieces'), loadTables, () => import('./furtherPieces')])
   return (
     <NavigationContainer ref={holdNavigation} documentTitle={{ enabled: false }}>

@@ -29,9 +29,13 @@ type Change<Name extends string = string, Kind = unknown> = {
   kind?: Kind
 }
 
+/** "setDataTKVModal" gives "SET_DATA_TKV_MODAL", as nearly every action type is called. */
+const typeOf = (creator: string) =>
+  creator.replace(/[a-z\d](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, letter => `${letter}_`).toUpperCase()
+
 const changeBy =
   <Kind>(pack: Change['pack'], next: Change['next'], suffix = '') =>
-  <Name extends string>(creator: Name, type: string): Change<Name, Kind> => ({
+  <Name extends string>(creator: Name, type = typeOf(creator)): Change<Name, Kind> => ({
     creator,
     type,
     on: type + suffix,

@@ -13,14 +13,15 @@ import { treeCompany } from './treeCompany'
 import { unused, unusedSignals } from './unused'
 
 /**
- * All that distant screens share. A line says: the field, what it holds at first, and the creator and action type that
- * set it. Types are global: two slices that name the same one change together. What no screen uses stands in `unused`.
+ * All that distant screens share. A line says: the field, what it holds at first, and the creator that sets it, with the
+ * action type where that has another name. Types are global: two slices that name the same one change together. What no
+ * screen uses stands in `unused`.
  */
 export const slices = {
   app: slice(
     {
-      authVelmora: [null as SignedIn | null, setOnResult('authVelmora', 'AUTH_VELMORA')],
-      colleague: [null as Colleague | null, setOnResult('getColleague', 'GET_COLLEAGUE')],
+      authVelmora: [null as SignedIn | null, setOnResult('authVelmora')],
+      colleague: [null as Colleague | null, setOnResult('getColleague')],
       get_router_active: [
         null as string | { router_active: string } | null,
         setOnResult('get_router_active', 'ROUTER_ACTIVE'),
@@ -28,28 +29,28 @@ export const slices = {
       countNotiNotSeen: [0, setOnResult('getCountNotiNotSeen', 'RE_COUTN_NOTI')],
       draweActive: [null as { name: string; title: string } | null, setOnResult('draweActive', 'DRAWER_ACTIVE')],
       lockScreen: [null as LockScreen | null, setOnResult('getLockScreen', 'GET_LOCKSCREEN')],
-      checkProfileV2: [none, set('handleProfileV2', 'HANDLE_PROFILE_V2')],
-      reloadRpzkRegister: [false, set('handleReloadRPZKRegister', 'HANDLE_RELOAD_RPZK_REGISTER')],
-      reloadRpzkShiftRequest: [false, set('handleReloadRPZKShiftRequest', 'HANDLE_RELOAD_RPZK_SHIFT_REQUEST')],
+      checkProfileV2: [none, set('handleProfileV2')],
+      reloadRpzkRegister: [false, set('handleReloadRPZKRegister')],
+      reloadRpzkShiftRequest: [false, set('handleReloadRPZKShiftRequest')],
       idTabNewsChosen: [null as Id | null, set('getIdTabNewsChosen', 'ID_TAB_NEWS_CHOSEN')],
-      clearIntervalBannerStatus: [false, set('clearIntervalBannerStatus', 'CLEAR_INTERVAL_BANNER_STATUS')],
-      isReloadHomeVoted: [false, set('reloadHomeVoted', 'RELOAD_HOME_VOTED')],
-      searchEmployee: [[] as Colleague[], set('addSearchEmployee', 'ADD_SEARCH_EMPLOYEE')],
-      quickActions: [[] as unknown[], set('getListQuickAction', 'GET_LIST_QUICK_ACTION')],
-      textHelloHome: ['', set('setTitleHello', 'SET_TITLE_HELLO')],
-      companyInfo: [null as Company | null, set('setCompanyInfo', 'SET_COMPANY_INFO')],
-      companies: [[] as Company[], set('setCompanies', 'SET_COMPANIES')],
-      isShowPrivacy: [false, set('showPrivacyInfo', 'SHOW_PRIVACY_INFO')],
-      userPermission: [null as string[] | null, set('setUserPermission', 'SET_USER_PERMISSION')],
-      isLoadingUserPermission: [true, set('setIsLoadingUserPermission', 'SET_IS_LOADING_USER_PERMISSION')],
+      clearIntervalBannerStatus: [false, set('clearIntervalBannerStatus')],
+      isReloadHomeVoted: [false, set('reloadHomeVoted')],
+      searchEmployee: [[] as Colleague[], set('addSearchEmployee')],
+      quickActions: [[] as unknown[], set('getListQuickAction')],
+      textHelloHome: ['', set('setTitleHello')],
+      companyInfo: [null as Company | null, set('setCompanyInfo')],
+      companies: [[] as Company[], set('setCompanies')],
+      isShowPrivacy: [false, set('showPrivacyInfo')],
+      userPermission: [null as string[] | null, set('setUserPermission')],
+      isLoadingUserPermission: [true, set('setIsLoadingUserPermission')],
       modalGoBackCompany: [null as GoBackCompany | null, set('setModalGoBack', 'SET_MODAL_GO_BACK_COMPANY')],
-      dataTKVModal: [none, set('setDataTKVModal', 'SET_DATA_TKV_MODAL')],
-      isCheckInFace: [false, set('setIsCheckInFace', 'SET_IS_CHECK_IN_FACE')],
-      checkInError: [null as CheckInError | null, set('setCheckInError', 'SET_CHECK_IN_ERROR')],
-      isQuorvane: [false, set('setIsQuorvaneTeam', 'SET_IS_QUORVANE_TEAM')],
+      dataTKVModal: [none, set('setDataTKVModal')],
+      isCheckInFace: [false, set('setIsCheckInFace')],
+      checkInError: [null as CheckInError | null, set('setCheckInError')],
+      isQuorvane: [false, set('setIsQuorvaneTeam')],
       cardProfile: [null as CardProfile | null, set('setCardProfile', 'SET_CARD_PROFILE_ZENIID')],
-      countMailNotSeen: [0, set('setCountMailNotSeen', 'SET_COUNT_MAIL_NOT_SEEN')],
-      userCardProfile: [null as UserCard | null, set('setUserCardProfile', 'SET_USER_CARD_PROFILE')],
+      countMailNotSeen: [0, set('setCountMailNotSeen')],
+      userCardProfile: [null as UserCard | null, set('setUserCardProfile')],
       configCardProfile: [null as CardConfig | null, set('setConfigCardProfile', 'CONFIG_CARD_PROFILE')],
       ...unused.app,
     },
@@ -57,8 +58,8 @@ export const slices = {
   ),
 
   ic: slice({
-    reloadCalenda: [none, setOnResult('reloadCalenda', 'RELOAD_CALENDA')],
-    updateEvent: [null as BookingEvent | null, setOnResult('updateEvent', 'UPDATE_EVENT')],
+    reloadCalenda: [none, setOnResult('reloadCalenda')],
+    updateEvent: [null as BookingEvent | null, setOnResult('updateEvent')],
     bodyVotedAdd: [none, set('addBodyVoted', 'VOTED_BODY_ADD')],
     ...unused.ic,
   }),
@@ -69,36 +70,30 @@ export const slices = {
   }),
 
   task: slice({
-    reloadTab: [null as boolean | null, setOnResult('reloadTab', 'RELOAD_TAB')],
-    countTab: [null as { paramsNav: unknown } | null, setOnResult('countTab', 'COUNT_TAB')],
+    reloadTab: [null as boolean | null, setOnResult('reloadTab')],
+    countTab: [null as { paramsNav: unknown } | null, setOnResult('countTab')],
     checkDraftTK: [null as { draft: boolean } | null, setOnResult('checkDraftTK', 'CHECK_DRAFT')],
     goBackDetailAcceptPoint: [
       { id: null, reloadTab: false } as { id: Id | null; reloadTab: boolean; reloadRetail?: boolean },
       set('goBackDetailAcceptPoint', 'GO_BACK_TAB_SERVICE_POINT'),
     ],
-    rmReloadDetail: [false, set('setRmReloadDetail', 'SET_RM_RELOAD_DETAIL')],
-    rmReloadTab: [false, set('setRmReloadTab', 'SET_RM_RELOAD_TAB')],
+    rmReloadDetail: [false, set('setRmReloadDetail')],
+    rmReloadTab: [false, set('setRmReloadTab')],
     deployRSDetail: [false, set('resetDetailDeployment', 'RELOAD_DEPLOYMENT_DETAIL')],
-    staffSelected: [none, set('setStaffTaskProject', 'SET_STAFF_TASK_PROJECT')],
-    filterSort: [null as TaskFilter | null, set('setFilterSort', 'SET_FILTER_SORT')],
-    reload: [flags(false, 'taskList', 'projectList', 'memberList', 'taskInfo'), setEntry('setReload', 'SET_RELOAD')],
+    staffSelected: [none, set('setStaffTaskProject')],
+    filterSort: [null as TaskFilter | null, set('setFilterSort')],
+    reload: [flags(false, 'taskList', 'projectList', 'memberList', 'taskInfo'), setEntry('setReload')],
     ticketMasterData: [null as MasterDataGroup[] | null, set('ticketMasterData', 'MASTER_DATA_SETTINGS')],
     ticketSetting: [null as MasterDataSetting | null, set('ticketSetting', 'TICKET_DATA_SETTINGS')],
     ...unused.task,
   }),
 
   mail: slice({
-    infoMail: [
-      null as { id: number | string; mailInfo: Partial<MailInfo> } | null,
-      setOnResult('infoMail', 'INFO_MAIL'),
-    ],
-    reloadDetail: [none, setOnResult('reloadDetail', 'RELOAD_DETAIL')],
+    infoMail: [null as { id: number | string; mailInfo: Partial<MailInfo> } | null, setOnResult('infoMail')],
+    reloadDetail: [none, setOnResult('reloadDetail')],
     reCountMail: [none, setOnResult('reCountMail', 'RECOUNT_MAIL')],
     deleteMail: [null as { ids: (number | string)[] } | null, setOnResult('deleteMail', 'DETELE_MAIL')],
-    storageMail: [
-      null as { ids: (number | string)[]; isStorage: boolean } | null,
-      setOnResult('storageMail', 'STORAGE_MAIL'),
-    ],
+    storageMail: [null as { ids: (number | string)[]; isStorage: boolean } | null, setOnResult('storageMail')],
     createLabels: [
       null as { saved?: MailLabel; deletedIds?: number[] } | null,
       setOnResult('createLabels', 'CREATE_LABEL_MAIL'),
@@ -126,27 +121,27 @@ export const slices = {
   approvedWork: slice({
     approvedWorkStatus: [none, set('getApprovedWorkStatus', 'GET_APPROVED_wORK_STATUS')],
     workListStatus: [none, set('getUploadWorkListStatus', 'GET_UPLOAD_WORKLIST_STATUS')],
-    changeDataWorkList: [none, set('changeDataWorkList', 'CHANGE_DATA_WORK_LIST')],
+    changeDataWorkList: [none, set('changeDataWorkList')],
     quickApprovedReload: [null as number | null, set('getQuickApproveReload', 'QUICK_APPROVED_RELOAD')],
-    listIp: [[] as AllowedPlace[], set('getListIp', 'GET_LIST_IP')],
-    departments: [[] as { id: Id; name: string }[], set('getListDepartment', 'GET_LIST_DEPARTMENT')],
-    shiftTypes: [[] as { id: Id; name: string }[], set('getShiftTypes', 'GET_SHIFT_TYPES')],
+    listIp: [[] as AllowedPlace[], set('getListIp')],
+    departments: [[] as { id: Id; name: string }[], set('getListDepartment')],
+    shiftTypes: [[] as { id: Id; name: string }[], set('getShiftTypes')],
     ...unused.approvedWork,
   }),
 
   aprov: slice({
-    checkAprLeave: [null as boolean | null, setOnResult('checkAprLeave', 'CHECK_APR_LEAVE')],
+    checkAprLeave: [null as boolean | null, setOnResult('checkAprLeave')],
     ...unused.aprov,
   }),
 
   documentLibrary: slice({
     /** The folder in which something has changed. */
-    reloadPageObj: [null as string | null, set('getReloadPageObject', 'GET_RELOAD_PAGE_OBJECT')],
+    reloadPageObj: [null as string | null, set('getReloadPageObject')],
     ...unused.documentLibrary,
   }),
 
   approvedRequest: slice({
-    approvedRequestStatus: [none, set('getApprovedRequestStatus', 'GET_APPROVED_REQUEST_STATUS')],
+    approvedRequestStatus: [none, set('getApprovedRequestStatus')],
     ...unused.approvedRequest,
   }),
 
@@ -158,7 +153,7 @@ export const slices = {
   }),
 
   lnd: slice({
-    passingCongratulation: [none, setData('passingCongratulation', 'PASSING_CONGRATULATION')],
+    passingCongratulation: [none, setData('passingCongratulation')],
     reload: [
       flags(
         null,
@@ -170,19 +165,16 @@ export const slices = {
         'managerRedirect',
         'myExamList',
       ),
-      setEntry('setReload', 'SET_RELOAD'),
+      setEntry('setReload'),
     ],
     listCertificates: [none, setData('passCertificateList', 'SET_CERTIFICATE_LIST')],
     isDirectManager: [false, setData('passIsDirectManager', 'SET_IS_DIRECT_MANAGER')],
   }),
 
   salary: slice({
-    salaryFormulaSettings: [
-      null as SalaryFormulaSetting | null,
-      set('loadSalaryRenderSetting', 'LOAD_SALARY_RENDER_SETTING'),
-    ],
-    filterPickerDay: [null as SalaryRange | null, set('getFilterPickerDay', 'GET_FILTER_PICKER_DAY')],
-    startDateSalary: [null as string | null, set('getStartDateSalary', 'GET_START_DATE_SALARY')],
+    salaryFormulaSettings: [null as SalaryFormulaSetting | null, set('loadSalaryRenderSetting')],
+    filterPickerDay: [null as SalaryRange | null, set('getFilterPickerDay')],
+    startDateSalary: [null as string | null, set('getStartDateSalary')],
     ...unused.salary,
   }),
 
@@ -191,10 +183,10 @@ export const slices = {
 
   signature: slice({
     isReloadInformation: [false, set('setIsReloadInformation', 'RELOAD_TAB_INFORMATION')],
-    isChooseMultiple: [false, set('setIsChooseMultiple', 'SET_IS_CHOOSE_MULTIPLE')],
-    signatureInformation: [none, set('setSignatureInformation', 'SET_SIGNATURE_INFORMATION')],
+    isChooseMultiple: [false, set('setIsChooseMultiple')],
+    signatureInformation: [none, set('setSignatureInformation')],
     isReloadList: [false, set('setIsReloadList', 'RELOAD_SIGNATURE_LIST')],
-    dataCreate: [none, set('setDataCreate', 'SET_DATA_CREATE')],
-    config: [none, set('setConfig', 'SET_CONFIG')],
+    dataCreate: [none, set('setDataCreate')],
+    config: [none, set('setConfig')],
   }),
 }
