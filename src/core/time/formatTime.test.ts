@@ -1,7 +1,8 @@
 import { inTimeZones } from '../../../tests/timeZones'
+import { dateDifference } from './dateDifference'
 import { dayText, formatLocalTime, formatLocalTime_relative, formatTime, formatWeekDay } from './formatTime'
 import { dateTimeWithCondition, formatCommonStringDate } from './shortDate'
-import { dateDifference, fromNowText, TimeAgo } from './timeAgo'
+import { fromNowText, TimeAgo } from './timeAgo'
 
 jest.setSystemTime(new Date('2026-12-20T09:00:00+07:00'))
 

@@ -20,17 +20,6 @@ export const TimeAgo = (value: string | number | Date | null | undefined) => {
 /** The same since a time that a service gave: there a text without a zone is UTC. */
 export const timeSince = (time: DateValue) => (time ? TimeAgo(dayjs.utc(time).valueOf()) : null)
 
-/** The length of an employment: "2 năm 3 tháng", within the first month "12 ngày". */
-export const dateDifference = (start: DateValue, end: DateValue) => {
-  const months = dayjs(end).diff(start, 'month')
-  if (months < 1) return `${Math.max(0, dayjs(end).diff(start, 'day'))} ngày`
-  const parts = [
-    [Math.floor(months / 12), 'năm'],
-    [months % 12, 'tháng'],
-  ] as const
-  return parts.flatMap(([count, unit]) => (count ? `${count} ${unit}` : [])).join(' ')
-}
-
 /** "1 giờ trước". Where the device's clock is behind the service's, what is new was written now, not "1 phút tới". */
 export function fromNowText(date: string | number | null | undefined) {
   const at = date ? Math.min(dayjs.utc(date).valueOf(), Date.now()) : Number.NaN

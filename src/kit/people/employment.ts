@@ -1,6 +1,6 @@
 import { isSameId } from '@/core/isSameId'
+import { dateDifference } from '@/core/time/dateDifference'
 import { dayText } from '@/core/time/formatTime'
-import { dateDifference } from '@/core/time/timeAgo'
 import type { Colleague } from '@/services/hr/employee'
 import { useAppState } from '@/store'
 

@@ -6,6 +6,7 @@ import { keyStorage, Storage } from '@/core/storage'
 import { highlightInclude, toASCIIString } from '@/core/text/foldText'
 import { formatNumber } from '@/core/text/formatNumber'
 import { convertHTMLContentLibrary } from '@/core/text/html'
+import { dateDifference } from '@/core/time/dateDifference'
 import {
   getHourByShiftTimeFrame,
   getHoursByShiftInTimeFrame,
@@ -14,7 +15,7 @@ import {
   leaveTimesOf,
 } from '@/core/time/shiftHours'
 import { dateTimeWithCondition, EFormatCode, ETimeFormat, formatCommonStringDate, tempo } from '@/core/time/shortDate'
-import { dateDifference, TimeAgo } from '@/core/time/timeAgo'
+import { TimeAgo } from '@/core/time/timeAgo'
 import {
   exchangeMiddleTime,
   formatTimeToInt,

@@ -15,8 +15,9 @@ import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
 import { EAudience, ESettings, type PollSetting } from '@/services/ic/poll'
 import { boundActions } from '@/store'
+import { newPoll, windowFault } from './newPoll'
 import { useDepartmentName, usePollDraft } from './pollDraft'
-import { letterAt, newPoll, optionFault, windowFault } from './pollRules'
+import { letterAt, optionFault } from './pollRules'
 import { SettingSwitches } from './SettingSwitches'
 
 /** Makes a poll for the home screen. */

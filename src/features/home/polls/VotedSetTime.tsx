@@ -12,8 +12,8 @@ import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import { finish } from '@/navigation/navigate'
 import { boundActions } from '@/store'
+import { windowFault } from './newPoll'
 import { type PollDraft, usePollDraft } from './pollDraft'
-import { windowFault } from './pollRules'
 
 const choices = [
   { id: 'None', name: 'Không giới hạn', description: 'Mọi người có thể bình chọn bất cứ lúc nào' },

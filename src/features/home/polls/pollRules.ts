@@ -2,8 +2,7 @@ import { isSameId } from '@/core/isSameId'
 import { saysTwice } from '@/core/text/saysTwice'
 import { dayjs } from '@/core/time/day'
 import { alphabet } from '@/services/codes'
-import { EAudience, type HomePoll, type NewPoll, type PollSetting, type PollUser } from '@/services/ic/poll'
-import type { PollDraft } from './pollDraft'
+import type { HomePoll, PollUser } from '@/services/ic/poll'
 
 /** "A" to "Z", then "AA", "AB" and so on. */
 export const letterAt = (index: number): string =>
@@ -47,23 +46,3 @@ export const withVote = (poll: ShownPoll, voter: PollUser, codes: string[]): Sho
 
 /** "Đỏ" and "đỏ" would share their votes. */
 export const optionFault = (names: string[]) => (saysTwice(names) ? 'Các lựa chọn không được trùng nhau.' : undefined)
-
-/** What is wrong with the time for which a poll shall be open. */
-export const windowFault = (from: string, to: string) =>
-  dayjs(to).isBefore(from)
-    ? 'Ngày bắt đầu phải nhỏ hơn ngày kết thúc'
-    : dayjs(to).isAfter(dayjs())
-      ? undefined
-      : 'Thời gian kết thúc đã qua'
-
-/** What the form posts: options without a text are left out, and a time that was chosen against is sent empty. */
-export function newPoll(name: string, options: string[], settings: PollSetting[], draft: PollDraft): NewPoll {
-  const { typeOptionTime, fromDate, toDate, participants } = draft
-  return {
-    name: name.trim(),
-    settings,
-    items: options.flatMap(option => (option.trim() ? { name: option.trim() } : [])),
-    participant: participants ?? { type: EAudience.department, participantZeniIds: [] },
-    ...(typeOptionTime && (typeOptionTime === 'Date' ? { fromDate, toDate } : { fromDate: '', toDate: '' })),
-  }
-}

@@ -9,7 +9,8 @@ import { personBy } from '../../../../sandbox/company'
 import { polls } from '../../../../sandbox/ic/poll'
 import { goOn, loseNext, openScreen, press, refuseNext, settled, type } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
-import { choicesOf, hasEnded, letterAt, newPoll, percentOf, shownPoll, windowFault } from './pollRules'
+import { newPoll, windowFault } from './newPoll'
+import { choicesOf, hasEnded, letterAt, percentOf, shownPoll } from './pollRules'
 
 test.each([
   [0, 'A'],

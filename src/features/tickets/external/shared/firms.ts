@@ -6,20 +6,10 @@ import { useAppState } from '@/store'
 /** The firms with screens of their own; "TKV" is everybody else. */
 export type FirmCode = 'PXD' | 'WQT' | 'Korvo' | 'YV' | 'TD' | 'TKV'
 
-/** Which lines of a customer's report are shown, and under which words. */
-export type ReportLines = {
-  /** "Xem thông tin" follows the customer's name. */
-  hasInformation?: boolean
-  hidesAnonymous?: boolean
-  hasStars?: boolean
-  text?: { label: string; missing: string }
-  billLabel?: string
-  hasPurchaseDate?: boolean
-  storeLabel: string
-  productsLabel: string
-}
-
-/** All that differs between the client firms. A screen asks this table, never which firm it serves. */
+/**
+ * What differs between the client firms; the words of their reports stand in `reportLines.ts`. A screen asks these tables,
+ * never which firm it serves.
+ */
 export type FirmProfile = {
   org_name: FirmCode
   listTitle: string
@@ -46,31 +36,11 @@ export type FirmProfile = {
   searchesAllDepartments?: true
   /** People to pick are shown with job title and department. */
   showsPositions?: true
-  /** The lines of the general block, and those of the Korvo block. */
-  report: ReportLines
-  korvoReport: ReportLines
   /** A department's own page shows its handlers the report. */
   hasReportInDepartment?: true
   /** The service wants all request types of a ticket, not its single `expectCode`. */
   hasSeveralExpects?: true
 }
-
-const report: ReportLines = {
-  hasStars: true,
-  text: { label: 'Nội dung phản ánh', missing: 'Không có nội dung phản ánh' },
-  billLabel: 'Mã bill',
-  storeLabel: 'Cửa hàng',
-  productsLabel: 'Món được phản ánh',
-}
-
-const productReport: ReportLines = {
-  hasInformation: true,
-  text: report.text,
-  storeLabel: 'Cửa hàng',
-  productsLabel: 'Sản phẩm được phản ánh',
-}
-
-const korvoReport: ReportLines = { ...productReport, hidesAnonymous: true, text: undefined }
 
 const standard: FirmProfile = {
   org_name: 'TKV',
@@ -86,8 +56,6 @@ const standard: FirmProfile = {
   followedTicketRoute: 'DetailTicketExternal',
   hasStars: true,
   noteLabel: 'Độ ưu tiên',
-  report,
-  korvoReport,
   storeLabel: 'Cửa hàng',
 }
 
@@ -97,7 +65,6 @@ const byPriority: FirmProfile = {
   cardRow: 'priority',
   hasStars: false,
   showsPositions: true,
-  report: productReport,
   hasReportInDepartment: true,
 }
 
@@ -120,7 +87,6 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
   Korvo: {
     ...standard,
     org_name: 'Korvo',
-    korvoReport: { ...korvoReport, billLabel: 'Mã hoá đơn' },
     hasSeveralExpects: true,
     card: 'Korvo',
     ticketRoute: 'DetailTicketExternalKorvo',
@@ -131,11 +97,6 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
     org_name: 'WQT',
     followRow: 'priority',
     hasSeveralExpects: true,
-    report: {
-      ...productReport,
-      text: { label: 'Nội dung', missing: 'Không có nội dung' },
-      productsLabel: 'Sản phẩm liên quan',
-    },
   },
   YV: {
     ...byPriority,
@@ -148,19 +109,16 @@ const firms: Record<Firm | 'TKV', FirmProfile> = {
     ...byPriority,
     org_name: 'TD',
     storeLabel: 'Cửa hàng/ Bộ phận',
-    report: { ...productReport, storeLabel: 'Cửa hàng/ Bộ phận' },
     alwaysHasMasterData: true,
     searchesAllDepartments: true,
   },
   DWE: {
     ...standard,
-    report: { ...report, hasPurchaseDate: true, productsLabel: 'Sản phẩm liên quan' },
     cardRow: 'priority',
     followRow: 'priority',
   },
   MBR: {
     ...standard,
-    korvoReport: { ...report, hidesAnonymous: true, productsLabel: productReport.productsLabel },
     cardRow: 'yellowRating',
     followRow: 'yellowRating',
     noteLabel: 'Ghi chú',

@@ -6,22 +6,22 @@ import { Fact, Facts } from '@/kit/page/Fact'
 import { Text } from '@/kit/text/Text'
 import { colors } from '@/kit/tokens'
 import type { ExternalTicket } from '@/services/tasks/external/records'
-import { type ReportLines, useFirm } from '../../shared/firms'
 import { namesOf, timeOf, unknown } from '../rules'
 import { Catalogues } from './Catalogues'
 import { Information } from './Information'
+import { type ReportLines, useReportLines } from './reportLines'
 
 export type ReportProps = { data?: ExternalTicket | null }
 
 /** What the customer has reported, in the words of the user's firm. */
 export function ContentReport({ data }: ReportProps) {
-  const { report } = useFirm()
+  const { report } = useReportLines()
   return data && <Report data={data} lines={report} />
 }
 
 /** The same for the firms whose customers may stay anonymous. */
 export function ContentReportKorvo({ data }: ReportProps) {
-  const { korvoReport } = useFirm()
+  const { korvoReport } = useReportLines()
   return data && <Report data={data} lines={korvoReport} />
 }
 
