@@ -120,9 +120,9 @@ export default async function screens({ only }) {
       // One hiccup of the machine doesn't decide.
       screen.time = time <= limit ? time : median([time, ...(await timesOf([screen, screen]))])
     }
+    write(all)
   }
 
-  write(all)
   console.log(`  All routes: ${table}`)
   printTen(
     'Slowest to first content',
