@@ -1,5 +1,5 @@
 import type { Mood } from '../../sandbox'
-import { crashes, openScreen, said } from '../openScreen'
+import { crashes, openScreen, said, settled } from '../openScreen'
 import { sent } from '../requests'
 import { pressAll } from './pressAll'
 import { everyMood, isSlip, type RouteSamples, testEachRoute, type Visit } from './routes'
@@ -24,8 +24,8 @@ const hidesFailure = (usual: Set<string>, now: Set<string>) =>
   [...usual].some(text => /\p{L}/u.test(text) && !now.has(text)) && [...now].every(text => usual.has(text))
 
 /** A screen to which the first has led on may read the same again. Nothing else may be repeated. */
-function sentTwice() {
-  const all = sent.map(({ request, body, front }) => ({
+function sentTwice(since = 0) {
+  const all = sent.slice(since).map(({ request, body, front }) => ({
     text: `${request.method} ${request.url} ${body}`,
     reader: request.method === 'GET' || /"query":"\s*query\b/.test(body) ? front : undefined,
   }))
@@ -48,6 +48,10 @@ async function openInEveryMood({ as, isShowcase, open, report, moodsOf }: Visit)
   }
   const usual = await look(as, 'usual')
   if (isShowcase) return
+  const before = sent.length
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  for (const request of sentTwice(before)) report(`sends twice when people come back: ${request}`)
   const failure = [...usual].find(text => failedLoad.test(text))
   if (failure) report(`shows "${failure}": its sample has to name a record, and a person who may see it`)
   // Moods are nothing to a screen that asks for nothing.

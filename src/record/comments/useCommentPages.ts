@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { useReturn } from '@/core/device/screen/useReturn'
+import { inOneMoment } from '@/core/load/inOneMoment'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import type { CommentPage } from '@/services/comment'
@@ -38,7 +39,8 @@ export function useCommentPages(
     deps,
     pageSize,
   )
-  useReturn(list.update)
+  const [update] = useState(() => inOneMoment(list.update))
+  useReturn(update)
   const [total, setTotal] = useState(0)
   useEffect(() => setWritten(none), deps)
   useEffect(() => setTotal(list.total), [list.total])
@@ -66,11 +68,11 @@ export function useCommentPages(
           inBoth(held => held.filter(row => row.id !== id))
           setTotal(count => Math.max(0, count - 1))
         }
-        list.update()
+        update()
       },
     }
   })
-  return { ...list, ...ways, rows, total, hasMore: list.hasMore && rows.length < total }
+  return { ...list, ...ways, update, rows, total, hasMore: list.hasMore && rows.length < total }
 }
 
 export type CommentPages = ReturnType<typeof useCommentPages>

@@ -1,3 +1,4 @@
+import { useReturn } from '@/core/device/screen/useReturn'
 import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
@@ -40,6 +41,7 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     // The list has found the store's place in the company; the service only sometimes knows it.
     return { data: { ...checkList, department_Path: listed.department_Path || checkList.department_Path } }
   }, [listed.id])
+  useReturn(load.reload)
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && load.reload())
   // An approved result may give points back.
   useSignal(actions.task.setRmReloadTab, isWanted => isWanted && load.reload())

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { stillAs } from '@/core/load/stillAs'
@@ -55,6 +56,7 @@ function Detail({ steps, approval, reasons }: DetailProps) {
   const [timesDecided, setTimesDecided] = useState(0)
   const isRequest = entry.statusRequest === 1 && !timesDecided
   const load = useLoad(() => (isRequest ? loadDataRequest(entry) : loadData(entry)), [timesDecided])
+  useReturn(load.reload)
   const loaded = load.value
   const status = loaded?.record.status ?? entry.status
   useEffect(() => {
