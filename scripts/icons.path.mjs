@@ -6,6 +6,8 @@ const gap = '[\\s,]*'
 const arc = new RegExp([number, number, number, '([01])', '([01])', number, number].join(gap), 'g')
 const pair = new RegExp(number + gap + number, 'g')
 const single = new RegExp(number, 'g')
+/** With the first sign of a line that follows without a letter. */
+const start = new RegExp(`^m${gap}${number}${gap}${number}(?:${gap}([-+.\\d]))?`)
 const pairs = { M: 1, L: 1, T: 1, S: 2, Q: 2, C: 3 }
 
 const round = value => +value.toFixed(2)
@@ -27,7 +29,7 @@ export function pathOf([kind, { d, points, ...at }]) {
   switch (kind) {
     case 'path':
       // A small "m" at the beginning would go on from the end of the path before.
-      return (d[0] === 'm' ? 'M0 0' : '') + d
+      return d.replace(start, (_, x, y, next) => `M${x} ${y}${next ? `l${next}` : ''}`)
     case 'circle':
       return ellipse(+at.cx, +at.cy, +at.r, +at.r)
     case 'ellipse':
