@@ -1,11 +1,66 @@
+import { fireEvent, screen } from '@testing-library/dom'
+import { failureTexts } from '@/core/load/result'
 import { samples } from '@/features/allSamples'
+import { goBack, open } from '@/navigation/navigate'
 import type { RouteName } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { VelmoraTask } from '@/services/tasks'
-import { openScreen, settled, timesAsked } from './openScreen'
+import { leaves } from '../sandbox/hr/leave/records'
+import { openScreen, press, said, settled, timesAsked, type } from './openScreen'
 
-/** Pages that see to it by themselves. Others have it from `Screen` or `PagedList`. */
+/** People look at another application for so long. */
+async function leave(seconds: number) {
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  jest.setSystemTime(Date.now() + seconds * 1000)
+  visibility.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+}
+
+const openLeave = () => openScreen('ApprovedLeaveDetail', { item: { id: 11 } }, { as: 'Bình' })
+const openOver = async () => {
+  open('SupportInfo')
+  await settled()
+}
+
+test.each<[what: string, steps: (() => Promise<unknown>)[], times: number]>([
+  ['after a short look elsewhere', [() => leave(59)], 0],
+  ['after a minute', [() => leave(60)], 1],
+  ['behind a question', [() => press('Duyệt'), () => leave(300)], 0],
+  ['at the next return', [() => press('Duyệt'), () => leave(300), () => press('Hủy'), () => leave(1)], 1],
+  ['under typed text', [() => type('Ghi chú duyệt phép', 'Nghỉ vui nhé'), () => leave(300)], 0],
+  ['beneath another page', [openOver, () => leave(300)], 0],
+  ['once people go back to it', [openOver, () => leave(300), async () => goBack(), settled], 1],
+])('a page loads again by itself: %s', async (_, steps, times) => {
+  await openLeave()
+  const before = timesAsked(VelmoraHr.getLeavesDeatail)
+  for (const step of steps) await step()
+  expect(timesAsked(VelmoraHr.getLeavesDeatail) - before).toBe(times)
+})
+
+test.each<[what: string, route: 'ApprovedLeaveDetail' | 'ApprovedLeaves', steps: () => Promise<unknown>]>([
+  ['while the question stands open', 'ApprovedLeaveDetail', () => press('Duyệt')],
+  [
+    'while it is ticked',
+    'ApprovedLeaves',
+    async () => {
+      for (const box of screen.getAllByRole('checkbox')) fireEvent.click(box)
+      await settled()
+      await press(/^Duyệt \d phiếu/)
+    },
+  ],
+])('nobody approves unread what has got longer %s', async (_, route, steps) => {
+  await openScreen(route, { item: { id: 11 } } as never, { as: 'Bình' })
+  await steps()
+  leaves.change(11, { actualLeavingTime: 5 })
+  await leave(300)
+  await press('Xác nhận')
+  expect([leaves.find(11)!.status, said.join()]).toEqual([1, expect.stringContaining(failureTexts.quicker)])
+})
+
+/** Pages that once stayed as they were. */
 test.each([
   ['ApprovedDetail', VelmoraHr.getApprovedDetail],
   ['DetailPoint', VelmoraTask.getDetailCheckPoint],
@@ -20,7 +75,6 @@ test.each([
   const { as, params } = samples[route as RouteName]!
   await openScreen(route, params as never, { as })
   const before = timesAsked(operation)
-  document.dispatchEvent(new Event('visibilitychange'))
-  await settled()
+  await leave(300)
   expect(timesAsked(operation) - before).toBe(1)
 })

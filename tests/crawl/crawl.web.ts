@@ -1,4 +1,5 @@
-import type { Mood } from '../../sandbox'
+import { navigation } from '@/navigation/navigate'
+import { type Mood, setMood } from '../../sandbox'
 import { crashes, openScreen, said, settled } from '../openScreen'
 import { sent } from '../requests'
 import { pressAll } from './pressAll'
@@ -34,6 +35,17 @@ function sentTwice(since = 0) {
     .map(({ text }) => text.replace(/[?&]_hid=[^& ]*/, ''))
 }
 
+/** Clocks go on, and counts may be missing. */
+const wordsOf = (found: Set<string>) =>
+  new Set([...found].filter(text => /\p{L}/u.test(text)).map(text => text.replace(/\d+/g, '0')))
+
+const mustBeCurrent = () => navigation.getCurrentRoute()?.name === 'CheckInV2'
+
+async function comeBack() {
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+}
+
 /** As the sample's person in every mood of the services; once, too, as an employee and as an administrator. */
 async function openInEveryMood({ as, isShowcase, open, report, moodsOf }: Visit) {
   const look = async (person: string, mood: Mood) => {
@@ -49,9 +61,14 @@ async function openInEveryMood({ as, isShowcase, open, report, moodsOf }: Visit)
   const usual = await look(as, 'usual')
   if (isShowcase) return
   const before = sent.length
-  document.dispatchEvent(new Event('visibilitychange'))
-  await settled()
+  await comeBack()
   for (const request of sentTwice(before)) report(`sends twice when people come back: ${request}`)
+  const shown = wordsOf(texts())
+  setMood('connection lost')
+  await comeBack()
+  // Only whoever is about to clock in has to know.
+  const changed = mustBeCurrent() ? [] : wordsOf(texts()).symmetricDifference(shown)
+  for (const words of changed) report(`coming back without a connection changes "${words}"`)
   const failure = [...usual].find(text => failedLoad.test(text))
   if (failure) report(`shows "${failure}": its sample has to name a record, and a person who may see it`)
   // Moods are nothing to a screen that asks for nothing.

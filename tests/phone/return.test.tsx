@@ -1,8 +1,12 @@
 import { useState } from 'react'
-import { AppRegistry, FlatList } from 'react-native'
+import { AppRegistry, FlatList, View } from 'react-native'
+import { tapWatch } from '@/core/device/screen/secondTap'
+import { usePagedList } from '@/core/load/usePagedList'
 import { dayjs } from '@/core/time/day'
 import { ScheduleCalendar } from '@/features/shifts/schedule/ScheduleCalendar'
 import { personalEvents } from '@/features/shifts/shared/buildEvents'
+import { Pressable } from '@/kit/buttons/Pressable'
+import { PagedList } from '@/kit/lists/PagedList'
 import { unlock } from '@/navigation/locked'
 import { goBack, open } from '@/navigation/navigate'
 import { saveCode } from '@/shell/lock/record'
@@ -11,7 +15,7 @@ import { distributions } from '../../sandbox/hr/shifts/rota'
 import { notify } from '../../sandbox/ic/notification'
 import { settled } from '../application'
 import { personNamed } from '../people'
-import { buttons, nameOf, send, textOf, views } from './display'
+import { buttons, nameOf, send, textOf, touch, views } from './display'
 import { go, openScreen, tap } from './phone'
 
 test('a schedule that people come back to shows what has changed', async () => {
@@ -20,6 +24,7 @@ test('a schedule that people come back to shows what has changed', async () => {
   await go('background')
   const night = distributions.all().find(({ description }) => description === 'Kiểm kê cuối kỳ')!
   distributions.change(night.id, { employeeId: 5102 })
+  jest.setSystemTime(Date.now() + 60_000)
   await go('active')
   expect(textOf()).not.toContain('22:00 - 06:00')
 })
@@ -60,6 +65,41 @@ test('new notifications are unseen until somebody can see their list', async () 
   goBack()
   await settled()
   expect(unseen()).toBe(0)
+})
+
+test('a tap in the moment in which rows move presses none of them', async () => {
+  let rows = [{ id: 1 }]
+  let answer = () => {}
+  const pressed = jest.fn()
+  AppRegistry.registerComponent('list', () => () => {
+    const list = usePagedList<(typeof rows)[0]>(async () => {
+      await new Promise<void>(done => {
+        answer = done
+      })
+      return { data: { data: rows, totalCount: rows.length } }
+    }, [])
+    const draw = ({ id }: { id: number }) => <Pressable onPress={() => pressed(id)} style={{ height: 50 }} />
+    return (
+      <View {...tapWatch} style={{ flex: 1 }}>
+        <PagedList list={list} renderItem={draw} />
+      </View>
+    )
+  })
+  AppRegistry.runApplication('list', { rootTag: 1, initialProps: {} } as never)
+  await settled()
+  answer()
+  await settled()
+  await go('background')
+  jest.setSystemTime(Date.now() + 60_000)
+  await go('active')
+  rows = [{ id: 2 }, ...rows]
+  answer()
+  while (buttons().length < 2) await new Promise(setImmediate)
+  touch(buttons()[0]!)
+  expect(pressed).not.toHaveBeenCalled()
+  await settled()
+  touch(buttons()[0]!)
+  expect(pressed).toHaveBeenCalledWith(2)
 })
 
 test('a schedule left open overnight marks the new day, and stays where people were reading', async () => {

@@ -1,4 +1,4 @@
-/** Several may ask for the same in one moment, as a page and the thread in it when people come back. It runs once for all. */
+/** Several may ask for the same in one moment, as two tabs when people come back. It runs once for all. */
 export function inOneMoment<Result>(run: () => Promise<Result>) {
   let running: Promise<Result> | undefined
   return () => {

@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { type ApiResult, dataOf, failureText, failureTexts, ServiceFailure } from './result'
+import { inOneMoment } from './inOneMoment'
+import { type ApiResult, dataOf, failureText, failureTexts, isLost, ServiceFailure } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
+import { isRenewal } from './useRenewal'
 
 export type Failure = { message: string; status?: number }
 export function failureOf(caught: unknown): Failure {
@@ -31,13 +33,23 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
   const load = useCallback(async (keep: boolean) => {
     if (!question.current) return
     const mine = ++turn.current
+    const isUnasked = isRenewal()
     // The first drawing has said so already.
-    if (mine > 1) setState(({ value }) => ({ value: keep ? value : undefined, isLoading: true }))
+    if (mine > 1) {
+      setState(old => ({ ...(isUnasked && old), value: keep ? old.value : undefined, isLoading: true }))
+    }
     try {
       const value = dataOf(await question.current())
       if (mine === turn.current) setState({ value, isLoading: false })
     } catch (caught) {
-      if (mine === turn.current) setState(({ value }) => ({ value, failure: failureOf(caught), isLoading: false }))
+      if (mine !== turn.current) return
+      // Without an answer, a renewal leaves what is there as it was.
+      const isSilent = isUnasked && isLost(caught)
+      setState(old =>
+        isSilent && old.value !== undefined
+          ? { ...old, isLoading: false }
+          : { value: old.value, failure: failureOf(caught), isLoading: false },
+      )
     }
   }, [])
   useEffect(() => {
@@ -48,7 +60,7 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
       turn.current++
     }
   }, deps)
-  const reload = useCallback(() => load(true), [])
+  const [reload] = useState(() => inOneMoment(() => load(true)))
   useRetryAfterSignIn(state.failure, reload)
   return { ...state, reload }
 }

@@ -1,7 +1,9 @@
 import { startTransition, useEffect, useRef, useState } from 'react'
-import { type ApiResult, dataOf } from './result'
+import { inOneMoment } from './inOneMoment'
+import { type ApiResult, dataOf, isLost } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 import { type Failure, failureOf } from './useLoad'
+import { isRenewal } from './useRenewal'
 
 type Ask<Row> = (
   page: number,
@@ -67,11 +69,12 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
 
   async function load(loading: Loading) {
     const mine = ++turn
+    const isUnasked = isRenewal()
     const kept = () => (isStale ? [] : state.rows)
     let page = isStale ? 0 : state.pages
     // A further page comes while somebody scrolls, and must not hold that up.
     const canWait = loading === 'more'
-    set({ loading, failure: undefined }, canWait)
+    set(isUnasked ? { loading } : { loading, failure: undefined }, canWait)
     try {
       const fresh: Row[] = []
       let total: number
@@ -98,9 +101,11 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
       } while (page < wanted && kept().length + fresh.length < total)
       const rows = [...kept(), ...fresh]
       isStale = false
-      set({ rows, total, pages: page, loading: undefined }, canWait)
+      set({ rows, total, pages: page, loading: undefined, failure: undefined }, canWait)
     } catch (caught) {
-      if (mine === turn) set({ loading: undefined, failure: failureOf(caught) })
+      // Without an answer, a renewal leaves what is there as it was.
+      const isSilent = isUnasked && isLost(caught) && state.pages > 0
+      if (mine === turn) set({ loading: undefined, failure: isSilent ? state.failure : failureOf(caught) })
     }
   }
 
@@ -154,12 +159,16 @@ export function usePagedList<Row>(ask: Ask<Row>, deps: unknown[], pageSize = 20)
     }
   }, deps)
   // Whoever has kept one of these, as a slow save does, reaches the list as it is by then.
-  const [ways] = useState(() => ({
-    loadMore: () => asked.current?.loadMore(),
-    reload: async () => asked.current?.reload(),
-    update: async () => asked.current?.update(),
-    setRows: (change: (rows: Row[]) => Row[]) => asked.current?.setRows(change),
-  }))
+  const [ways] = useState(() => {
+    const update = inOneMoment(async () => asked.current?.update())
+    return {
+      loadMore: () => asked.current?.loadMore(),
+      // Whoever only comes back hasn't pulled, and keeps all pages.
+      reload: async () => (isRenewal() ? update() : asked.current?.reload()),
+      update,
+      setRows: (change: (rows: Row[]) => Row[]) => asked.current?.setRows(change),
+    }
+  })
   useRetryAfterSignIn(state.failure, ways.update)
   return {
     ...state,

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { toggled } from '../toggled'
+import { useHeldStill } from './useRenewal'
 
 /** The ids of the rows that are ticked. They are dropped when `deps` change: give it those of the list. */
 export function useSelection<Id extends string | number = number>(deps: unknown[]) {
@@ -9,6 +10,7 @@ export function useSelection<Id extends string | number = number>(deps: unknown[
     setKnown(deps)
     set([])
   }
+  useHeldStill(ids.length > 0)
   return {
     ids,
     has: (id: Id) => ids.includes(id),

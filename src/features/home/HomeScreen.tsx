@@ -2,8 +2,8 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native'
 import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
-import { onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
+import { useRenewal } from '@/core/load/useRenewal'
 import { useInsets } from '@/kit/useInsets'
 import { boundActions } from '@/store'
 import { BluePage } from './BluePage'
@@ -66,24 +66,25 @@ const freshFor = 60_000
 /** Whoever comes back to the home, or presses its tab, finds what is new and the greeting of the hour. */
 function useComingBack(refresh: () => void) {
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
+  const loadedAt = useRef(0)
+  const renew = useCallback(() => {
+    loadedAt.current = Date.now()
+    greet()
+    refresh()
+  }, [refresh])
+  useRenewal(renew)
   useLayoutEffect(() => {
     greet()
-    let loadedAt = Date.now()
-    const renew = () => {
-      loadedAt = Date.now()
-      greet()
-      refresh()
-    }
+    loadedAt.current = Date.now()
     const stops = [
       navigation.addListener('tabPress', () => {
         renew()
         loadUnreadCounts()
       }),
-      navigation.addListener('focus', () => Date.now() - loadedAt > freshFor && renew()),
-      onVisibilityChange(isVisible => isVisible && navigation.isFocused() && renew()),
+      navigation.addListener('focus', () => Date.now() - loadedAt.current > freshFor && renew()),
     ]
     return () => {
       for (const stop of stops) stop()
     }
-  }, [navigation])
+  }, [navigation, renew])
 }

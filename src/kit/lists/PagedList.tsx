@@ -1,9 +1,11 @@
-import { memo, type ReactElement, type ReactNode, useEffect, useMemo } from 'react'
+import { memo, type ReactElement, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
+import { afterDrawing } from '@/core/device/screen/afterDrawing'
+import { ignoreSecondTap } from '@/core/device/screen/secondTap'
 import { isNullOrEmpty } from '@/core/isNullOrEmpty'
 import type { Load } from '@/core/load/useLoad'
 import type { PagedRows } from '@/core/load/usePagedList'
+import { isRenewal } from '@/core/load/useRenewal'
 import { useToday } from '../dates/useToday'
 import type { IconName } from '../icons/Icon'
 import { sayNotLoaded } from '../messages/shownToast'
@@ -95,10 +97,27 @@ export function PagedList<Row>({
   const insets = useInsets()
   const today = useToday()
   const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
-  // Others have gone on meanwhile.
-  useReturn('rows' in list ? list.update : list.reload)
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
   const hasRows = data.length > 0
+  // Whoever has scrolled down reads on where they were.
+  const [isDown, setIsDown] = useState(false)
+  // Rows that come in by themselves move the others: a tap that was meant for one of them would press its neighbour.
+  const isRenewed = useRef(false)
+  const refresh = async () => {
+    isRenewed.current = isRenewal()
+    // Whoever only comes back hasn't pulled: that may do more, and begins at the first page.
+    await (isRenewed.current && 'rows' in list ? list.update() : reload())
+    afterDrawing(() => {
+      isRenewed.current = false
+    })
+  }
+  const places = useRef<Key[]>([])
+  useLayoutEffect(() => {
+    const before = places.current
+    places.current = data.map(keyOf)
+    const hasMoved = before.some((key, index) => key !== places.current[index])
+    if (isRenewed.current && hasMoved) ignoreSecondTap({ isUnseen: true })
+  }, [data])
   useEffect(() => {
     if (failure && hasRows) sayNotLoaded(failure.message)
   }, [failure])
@@ -118,7 +137,11 @@ export function PagedList<Row>({
       keyOf={keyOf}
       firstCount={firstCount}
       endReach={endReach}
-      onScroll={onScroll}
+      keepsPlace={isDown}
+      onScroll={top => {
+        setIsDown(top > 8)
+        onScroll?.(top)
+      }}
       renderRow={(row, index) => <Cell row={row} index={index} draw={renderItem as Draw} today={today} />}
       header={<View style={!isFlush && !!(header || hasRows) && styles.header}>{header}</View>}
       footer={
@@ -127,7 +150,7 @@ export function PagedList<Row>({
         ) : !hasRows ? (
           <StateView
             failure={failure}
-            onRetry={reload}
+            onRetry={refresh}
             title={failure ? undefined : emptyText}
             text={failure ? undefined : emptyHint}
             icon={failure ? undefined : emptyIcon}
@@ -144,7 +167,7 @@ export function PagedList<Row>({
       // After a failure only the button tries again, or a lost connection would be asked without end.
       onEnd={() => !failure && loadMore()}
       isRefreshing={isRefreshing}
-      onRefresh={reload}
+      onRefresh={refresh}
     />
   )
 }

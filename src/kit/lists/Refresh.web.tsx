@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
+import { useRenewal } from '@/core/load/useRenewal'
 import { Pressable } from '../buttons/Pressable'
 import { Icon } from '../icons/Icon'
 import { colors, commonStyle, topShadow } from '../tokens'
@@ -7,6 +8,8 @@ import { colors, commonStyle, topShadow } from '../tokens'
 type RefreshProps = {
   refreshing: boolean
   onRefresh?: () => void
+  /** It sees to coming back by itself. */
+  renewsItself?: boolean
   /** Of the spinner on a phone. */
   tintColor?: string
   /** The scroll view puts itself here. */
@@ -20,7 +23,9 @@ const way = 52
  * The toolkit's own does nothing in a browser. A finger pulls this one down; the keyboard finds it as a button, and
  * so does a mouse that has wheeled up past the top.
  */
-export function Refresh({ refreshing, onRefresh, children }: RefreshProps) {
+export function Refresh({ refreshing: isLoading, onRefresh, renewsItself, children }: RefreshProps) {
+  const isRenewing = useRenewal(renewsItself ? undefined : onRefresh)
+  const refreshing = isLoading && !isRenewing
   const frame = useRef<HTMLDivElement>(null)
   const [pulled, setPulled] = useState(0)
   const [isOffered, setIsOffered] = useState(false)

@@ -78,19 +78,31 @@ function Rows<Row>({
     for (let index = end + 1; index < tops.length; index++) tops[index]! += shift
   }
 
-  // When rows come in above, the window moves with its own rows. One is held in place until the new ones rest.
+  // When rows come or go above, the window moves with its own rows. One in sight is held in place until the others rest.
   const held = useRef<{ row: Element; top: number }>(undefined)
-  const topKey = rows[0] && keyOf(rows[0])
-  const [oldTopKey, setOldTopKey] = useState(topKey)
-  if (topKey !== oldTopKey) {
-    setOldTopKey(topKey)
-    const added = keepsPlace ? rows.findIndex(row => keyOf(row) === oldTopKey) : 0
-    const row = added > 0 && block.current?.firstElementChild
-    if (row) {
-      held.current = { row, top: row.getBoundingClientRect().top }
-      setDrawn({ first: drawn.first + added, end: drawn.end + added })
+  const onPage = useRef({ rows, first })
+  const [oldRows, setOldRows] = useState(rows)
+  if (rows !== oldRows) {
+    setOldRows(rows)
+    if (keepsPlace) holdPlace()
+  }
+  function holdPlace() {
+    const places = new Map(rows.map((row, index) => [keyOf(row), index]))
+    const edge = scrollingBox().getBoundingClientRect().top
+    for (const [index, row] of [...block.current!.children].entries()) {
+      const old = onPage.current.first + index
+      const place = places.get(keyOf(onPage.current.rows[old]!))
+      const { top, bottom } = row.getBoundingClientRect()
+      if (place === undefined || bottom < edge) continue
+      const by = place - old
+      if (!by) return
+      held.current = { row, top }
+      return setDrawn({ first: Math.max(0, drawn.first + by), end: drawn.end + by })
     }
   }
+  useLayoutEffect(() => {
+    onPage.current = { rows, first }
+  })
   useLayoutEffect(() => {
     const { row, top } = held.current ?? {}
     if (row?.isConnected) scrollingBox().scrollTop += row.getBoundingClientRect().top - top!

@@ -1,15 +1,12 @@
 import { type ReactNode, type Ref, useState } from 'react'
 import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
-import { useReturn } from '@/core/device/screen/useReturn'
-import { useScreenKey } from '@/core/load/underway'
 import { goBack } from '@/navigation/navigate'
 import { Refresh } from '../lists/Refresh'
 import { colors } from '../tokens'
 import { useInsets } from '../useInsets'
 import { ScreenFooter } from './ScreenFooter'
 import { BackButton, TopBar } from './TopBar'
-import { holdsTyped } from './useBeforeLeaving'
 
 type ScreenProps = {
   title?: ReactNode
@@ -29,7 +26,7 @@ type ScreenProps = {
   scrollRef?: Ref<ScrollViewInstance>
   /**
    * With `scrolls`: the user has pulled the page down. The spinner stays until the promise ends. It also runs, unseen,
-   * when people come back to the application and have typed nothing.
+   * when people come back to the application.
    */
   onRefresh?: () => unknown
   /** It sees to coming back by itself. */
@@ -70,8 +67,6 @@ export function Screen({
       setIsRefreshing(false)
     }
   }
-  const screen = useScreenKey()
-  useReturn(() => renewsItself || holdsTyped(screen) || onRefresh?.())
   // On a phone that lies on its side its bar, or its camera, covers one of them.
   const sides = { paddingLeft: insets.left, paddingRight: insets.right }
   return (
@@ -85,7 +80,9 @@ export function Screen({
           ref={scrollRef}
           // Text without anything to press has to scroll by keyboard too.
           {...(Platform.OS === 'web' && { tabIndex: 0 })}
-          refreshControl={onRefresh && <Refresh refreshing={isRefreshing} onRefresh={refresh} />}
+          refreshControl={
+            onRefresh && <Refresh refreshing={isRefreshing} onRefresh={refresh} renewsItself={renewsItself} />
+          }
           keyboardShouldPersistTaps="handled"
           // On Android a tapped text takes the focus as a field does, but nobody wants the page to move for it.
           scrollsChildToFocus={!!keyboardHeight}

@@ -3,13 +3,11 @@ import { useEffectEvent, useInsertionEffect } from 'react'
 import { Platform } from 'react-native'
 import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { isSaving, useScreenKey } from '@/core/load/underway'
+import { useHeldStill } from '@/core/load/useRenewal'
 import { type Guard, guards, isGoingOnPurpose } from '@/navigation/navigate'
 import { useOwnSwipe } from './useOwnSwipe'
 
 const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === screen)
-
-/** Whether the screen would ask before it lets what was typed go. */
-export const holdsTyped = (screen?: string) => guardsOf(screen).length > 0
 
 /**
  * While `when` holds, the user's ways out of the screen lead to `instead`, which may call `goOn` later. Nothing happens
@@ -25,6 +23,7 @@ export function useBeforeLeaving(when: boolean, instead: Guard['instead'], { sur
   // By this an iPhone's swipe knows that it may not take the page away. Before iOS 26 only one from the edge heeds it:
   // the others take the page away first and bring it back afterwards.
   usePreventRemove(when, () => {})
+  useHeldStill(when)
   useOwnSwipe(when && !(Number.parseInt(`${Platform.Version}`, 10) >= 26))
   // While a sheet stands aside, its other effects are ended; what was typed into it still has to be asked for.
   useInsertionEffect(() => {

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
 import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { mayPress } from '@/core/device/screen/secondTap'
+import { useHeldStill } from '@/core/load/useRenewal'
 import { LockContext, useIsLockedOut } from '@/navigation/locked'
 import { useNoSecondTap } from '../buttons/useNoSecondTap'
 import ToastHost from '../messages/ToastHost'
@@ -27,6 +28,7 @@ type OverlayProps = Omit<LayerProps, 'isAside'> & {
  */
 export function Overlay({ onPressOutside, shade, toastsOver, isLeaving, children, ...layer }: OverlayProps) {
   useNoSecondTap()
+  useHeldStill()
   const isInFront = useIsInFront()
   // One that is closed while it stands aside goes unseen.
   const wasAside = useRef(false)

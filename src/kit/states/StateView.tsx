@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { failureTexts } from '@/core/load/result'
 import type { Failure } from '@/core/load/useLoad'
+import { useRenewal } from '@/core/load/useRenewal'
 import { Button } from '../buttons/Button'
 import { Icon, type IconName } from '../icons/Icon'
 import { Text } from '../text/Text'
@@ -34,6 +35,7 @@ const kinds: Partial<Record<number, keyof typeof texts>> = { 403: 'noAccess', 40
 
 /** Stands where a list or a page has nothing to show: it is empty, it failed, or it isn't for this person. */
 export function StateView({ failure, onRetry, children, ...own }: StateViewProps) {
+  useRenewal(failure && onRetry)
   const kind = failure ? (kinds[failure.status ?? 0] ?? 'failed') : 'empty'
   const usual = texts[kind]
   // What the service said is no matter of the connection.

@@ -1,8 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { useReturn } from '@/core/device/screen/useReturn'
-import { inOneMoment } from '@/core/load/inOneMoment'
 import { type ApiResult, dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
+import { useRenewal } from '@/core/load/useRenewal'
 import type { CommentPage } from '@/services/comment'
 import { type Comment, getListUserInfo } from './core/authors'
 import { changeComment, mergePage } from './core/order'
@@ -39,8 +38,8 @@ export function useCommentPages(
     deps,
     pageSize,
   )
-  const [update] = useState(() => inOneMoment(list.update))
-  useReturn(update)
+  const { update } = list
+  useRenewal(update)
   const [total, setTotal] = useState(0)
   useEffect(() => setWritten(none), deps)
   useEffect(() => setTotal(list.total), [list.total])
@@ -72,7 +71,7 @@ export function useCommentPages(
       },
     }
   })
-  return { ...list, ...ways, update, rows, total, hasMore: list.hasMore && rows.length < total }
+  return { ...list, ...ways, rows, total, hasMore: list.hasMore && rows.length < total }
 }
 
 export type CommentPages = ReturnType<typeof useCommentPages>

@@ -11,11 +11,12 @@ export const mayPress = () => true
 /** A browser draws between two of them. */
 export const ignoreWaitingTaps = () => {}
 
-/** An unseen patch lies on the spot, over all layers. Whatever drives a browser waits for it to go. */
-export function ignoreSecondTap() {
-  const spot = firstTap.take()
+/** An unseen patch lies on the spot, or everywhere, over all layers. Whatever drives a browser waits for it to go. */
+export function ignoreSecondTap({ isUnseen = false } = {}) {
+  const spot = isUnseen ? { x: 0, y: 0 } : firstTap.take()
   if (!spot) return
-  const { reach, time } = doubleTap
+  const { time } = doubleTap
+  const reach = isUnseen ? 5000 : doubleTap.reach
   const patch = document.createElement('div')
   patch.style.cssText = `position: fixed; z-index: 99999; border-radius: 50%; padding: ${reach}px;
     left: ${spot.x - reach}px; top: ${spot.y - reach}px`

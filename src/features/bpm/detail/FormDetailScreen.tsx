@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { failureTexts } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { asRenewal, isRenewal } from '@/core/load/useRenewal'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
@@ -68,7 +69,10 @@ export default function FormDetailScreen({ route }: ScreenProps<'FormDetailScree
   }
   const allows = (rule: typeof canCancel) => !!session && !isSpent && rule(session.form, session.colleague.zeniId)
   // A file on its way goes into the form that is shown now, and with what is filled in from there into the next.
-  const refresh = () => Promise.all([session?.flush().then(load.reload) ?? load.reload(), thread.reload()])
+  const refresh = () => {
+    const reload = isRenewal() ? () => asRenewal(load.reload) : load.reload
+    return Promise.all([session?.flush().then(reload) ?? reload(), thread.reload()])
+  }
 
   return (
     <View style={styles.page}>

@@ -237,6 +237,16 @@ test('a form isn’t loaded anew while a file is on its way', async () => {
   expect(screen.getByLabelText('Mở Report.pdf')).toBeVisible()
 })
 
+test('a file lands in the form that is shown by now, though it was chosen for so long that the form loaded anew', async () => {
+  await show('event-parallel')
+  await press('Thêm ảnh hoặc file: Tài liệu')
+  await press('Chọn file')
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  await chooseFiles(['Report.pdf'])
+  expect(screen.getByLabelText('Mở Report.pdf')).toBeVisible()
+})
+
 test('whoever only fills a section isn’t told that the form is closed to them', async () => {
   const before = () => {
     const { form } = forms.find('event-parallel')!

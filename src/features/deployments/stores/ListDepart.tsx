@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isSameId } from '@/core/isSameId'
-import { inOneMoment } from '@/core/load/inOneMoment'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { removeAccents } from '@/core/text/foldText'
 import { FilterIcon } from '@/kit/lists/FilterButton'
@@ -28,10 +27,7 @@ export default function ListDepart({ route: { params } }: ScreenProps<'ListDepar
   const { data_params, itemCode } = params
   const { deploymentId, name, departmentId, isFormNotify } = data_params
   const [filter, setFilter] = useState<StoreFilter>({})
-  const stores = useLoad(() => loadStores(deploymentId, itemCode, filter), [filter])
-  // Both tabs show them.
-  const [reload] = useState(() => inOneMoment(stores.reload))
-  const load = { ...stores, reload }
+  const load = useLoad(() => loadStores(deploymentId, itemCode, filter), [filter])
 
   const latest = useRef<Stores>(undefined)
   latest.current = load.value

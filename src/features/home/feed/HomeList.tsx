@@ -2,6 +2,7 @@ import { useFocusEffect, useScrollToTop } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, type FlatList, Platform, StyleSheet } from 'react-native'
 import { lazily } from '@/core/load/lazily'
+import { asRenewal } from '@/core/load/useRenewal'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Refresh } from '@/kit/lists/Refresh'
@@ -53,7 +54,7 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   // Only who pulls the page down sees that it loads anew.
   const [isPulled, setIsPulled] = useState(false)
   useEffect(() => {
-    if (number) (isPulled ? feed.reload() : feed.update()).then(() => setIsPulled(false))
+    if (number) (isPulled ? feed.reload() : asRenewal(feed.update)).then(() => setIsPulled(false))
   }, [number])
   // A post that was opened may have other reactions and comments by now, or be gone.
   const hasRead = useRef(false)
@@ -153,6 +154,7 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
         onEndReachedThreshold={1}
         refreshControl={
           <Refresh
+            renewsItself
             refreshing={isPulled}
             onRefresh={() => {
               setIsPulled(true)

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { type Failure, type Load, useLoad } from '@/core/load/useLoad'
+import { useRenewal } from '@/core/load/useRenewal'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { EntryIcon } from '@/kit/icons/sets/EntryIcon'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
@@ -24,7 +24,7 @@ export function ViewItem({ type, onAbsent }: { type: keyof typeof dashboardCards
   const isFocused = useIsFocused()
   const update = () => isFocused && !!tiles.value?.length && tiles.reload()
   useEffect(() => void update(), [isFocused])
-  useReturn(update)
+  useRenewal(update)
   return (
     <Card title={title} icon={icon} open={open} load={tiles} isEmpty={!tiles.value?.length} onAbsent={onAbsent}>
       <View style={styles.tiles}>

@@ -2,7 +2,9 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { isInSight } from '@/core/device/screen/appVisibility'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { usePagedList } from '@/core/load/usePagedList'
+import { asRenewal } from '@/core/load/useRenewal'
 import { useIsInFront } from '@/kit/page/useIsInFront'
 import { changeLog } from '@/navigation/changeLog'
 import { useIsLocked } from '@/navigation/locked'
@@ -28,6 +30,8 @@ export function useEntries(module: string) {
   const newest = list.rows[0] ?? list.rows
   const seen = useRef<object>(undefined)
   const isInFront = useIsInFront()
+  // Whoever comes back for the number on the icon looks for what is behind it.
+  useReturn(() => isInFront && asRenewal(list.update))
   const isLocked = useIsLocked()
   useEffect(() => {
     if (!isAllShown || !isInFront || isLocked || !isInSight() || seen.current === newest) return

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { useLoad } from '@/core/load/useLoad'
+import { isRenewal } from '@/core/load/useRenewal'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon } from '@/kit/icons/Icon'
 import { PagedList } from '@/kit/lists/PagedList'
@@ -42,7 +43,7 @@ export function SubjectLists({ zeniId, textSearch }: { zeniId: Id; textSearch: s
   const [sheet, setSheet] = useState<'open' | 'closing'>()
   const view = isShort ? short : full
   const reload = () => {
-    setLast({ isShort: false, step: 'refresh', text })
+    if (!isRenewal()) setLast({ isShort: false, step: 'refresh', text })
     return turns.reload()
   }
   return (

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { failureTexts } from '@/core/load/result'
@@ -68,7 +67,6 @@ export function RatingsPage({ title, kind, name, about, load, question, children
   // These two hold also where the list can't be loaded again.
   const [isAdded, setIsAdded] = useState(false)
   const [removed, setRemoved] = useState<string[]>([])
-  useReturn(load.reload)
 
   const texts = textsOf(kind, name)
   const isLecturer = kind === 'lecturer'

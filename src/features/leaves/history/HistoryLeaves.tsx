@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
 import { dayjs } from '@/core/time/day'
@@ -48,7 +47,6 @@ export default function HistoryLeaves({ route }: ScreenProps<'HistoryLeaves'>) {
   const { fromDate, toDate } = range
   const history = useLoad(() => VelmoraHr.leaveHistory({ fromDate, toDate }), [fromDate, toDate])
   useSignal(actions.leaves.loadHistoryLeaves, history.reload)
-  useReturn(history.reload)
   const leaves = history.value?.data
   const groups = useMemo(() => groupsOf(leaves ?? []), [leaves])
 

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import { onNotificationArrived } from '@/core/device/push'
 import { isInSight } from '@/core/device/screen/appVisibility'
 import { useReturn } from '@/core/device/screen/useReturn'
+import { useRenewal } from '@/core/load/useRenewal'
 
 /** Loads an open thread again when it may have grown. That marks it read, so it waits until people see the thread. */
 export function useNewAnswers(reload: () => unknown) {
@@ -12,7 +13,8 @@ export function useNewAnswers(reload: () => unknown) {
     mayHaveGrown.current = !navigation.isFocused() || !isInSight()
     if (!mayHaveGrown.current) reload()
   }
-  useReturn(look)
+  useRenewal(reload)
+  useReturn(() => mayHaveGrown.current && look())
   useEffect(() => onNotificationArrived(look), [])
   useFocusEffect(useCallback(() => void (mayHaveGrown.current && look()), []))
 }

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import { type Comment, getListUserInfo } from '@/record/comments/core/authors'
@@ -47,7 +46,6 @@ export function useThread({ token, parentId, changes, read, filter, fromNoti, on
     [token, isFullList],
     pageSize,
   )
-  useReturn(list.update)
   // What the service hasn't confirmed is laid over the rows, so a failure takes back that one thing alone.
   const [pending, setPending] = useState<ShownComment[]>([])
   const [deleting, setDeleting] = useState<string[]>([])

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -52,7 +51,6 @@ export function TopicScreen({ isInFront }: { isInFront: boolean }) {
   const reload = () => Promise.all(all.map(one => one.reload()))
   const update = () => Promise.all(all.map(one => one.update()))
   useSignal(actions.discuss.loadTopicList, update)
-  useReturn(update)
   // Meanwhile the reader may have joined, left or deleted a group.
   const wasBehind = useRef(false)
   useEffect(() => {

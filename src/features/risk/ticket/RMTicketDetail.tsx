@@ -1,7 +1,6 @@
 import { setStringAsync } from 'expo-clipboard'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { dataOf } from '@/core/load/result'
@@ -73,7 +72,6 @@ function Ticket({ ticketId, listed, tabIndex, link }: ScreenProps<'RMTicketDetai
     return { data: { ticket, allowHandleDeparts: allowed.current } }
   }, [ticketId])
   const loaded = load.value
-  useReturn(load.reload)
 
   const tellLists = useListedState(listed, loaded && stateOf(loaded.ticket), () =>
     boundActions.task.setRmReloadTab(true),

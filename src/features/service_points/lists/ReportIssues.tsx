@@ -1,6 +1,5 @@
 import { use, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { useLoad } from '@/core/load/useLoad'
 import { Refresh } from '@/kit/lists/Refresh'
 import { EndSpace } from '@/kit/page/EndSpace'
@@ -34,7 +33,6 @@ export function ReportIssues({ endSpace }: { endSpace: number }) {
     await reload()
     setIsRefreshing(false)
   }
-  useReturn(reload)
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => id && reload())
   // It loads with the other tabs, and is drawn from the first look at it.
   const isInFront = use(IsTabInFront)

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { Refresh } from '@/kit/lists/Refresh'
 import { Screen } from '@/kit/page/Screen'
 import { LoadView } from '@/kit/states/LoadView'
@@ -37,7 +36,6 @@ export default function QualityReport() {
 /** How one store does: its points, its place in the country and what became of its failed checks. */
 function Report({ choices }: { choices: ReportChoices }) {
   const { filter, onChangeFilter, figures } = useCheckPointReport(choices)
-  useReturn(figures.reload)
   const { departmentIds, from, to, templateIds } = filter
   const store = choices.listDepart.find(({ department_Id }) => String(department_Id) === departmentIds)
   const name = store?.department_Name ?? '-'

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
@@ -66,7 +65,6 @@ export default function PersonalSchedule() {
 
   useSignal(actions.handleReloadRPZKRegister, schedule.reload)
   useSignal(actions.handleReloadRPZKShiftRequest, schedule.reload)
-  useReturn(schedule.reload)
   // Clocking in and asking for leave send no signal to the schedule.
   const mayHaveChanged = useRef(false)
   useFocusEffect(

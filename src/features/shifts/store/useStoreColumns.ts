@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { isRenewal } from '@/core/load/useRenewal'
 import { VelmoraHr } from '@/services/hr'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
@@ -25,7 +25,6 @@ export function useStoreColumns(departmentId: number, day: string, isWeek: boole
   )
   useSignal(actions.handleReloadRPZKRegister, load.reload)
   useSignal(actions.handleReloadRPZKShiftRequest, load.reload)
-  useReturn(load.reload)
   const store = load.value?.asked === asked ? load.value.store : undefined
   const last = useRef<StoreEmployeeColumn[]>(undefined)
   const columns = useMemo(() => {
@@ -39,6 +38,6 @@ export function useStoreColumns(departmentId: number, day: string, isWeek: boole
     value: isWaiting && (load.failure || !columns?.length) ? undefined : columns,
     isWaiting,
     settings,
-    reload: () => Promise.all([load.reload(), reloadSettings()]),
+    reload: () => Promise.all([load.reload(), isRenewal() || reloadSettings()]),
   }
 }

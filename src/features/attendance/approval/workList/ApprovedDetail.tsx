@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { isSameId } from '@/core/isSameId'
 import { lazily } from '@/core/load/lazily'
 import { stillAs } from '@/core/load/stillAs'
 import { useAction } from '@/core/load/useAction'
 import { type Load, useLoad } from '@/core/load/useLoad'
+import { useRenewal } from '@/core/load/useRenewal'
 import { clockedAt } from '@/core/time/formatTime'
 import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { Card } from '@/kit/page/Cards'
@@ -56,7 +56,7 @@ function Detail({ steps, approval, reasons }: DetailProps) {
   const [timesDecided, setTimesDecided] = useState(0)
   const isRequest = entry.statusRequest === 1 && !timesDecided
   const load = useLoad(() => (isRequest ? loadDataRequest(entry) : loadData(entry)), [timesDecided])
-  useReturn(load.reload)
+  useRenewal(load.reload)
   const loaded = load.value
   const status = loaded?.record.status ?? entry.status
   useEffect(() => {

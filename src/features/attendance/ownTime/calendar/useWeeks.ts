@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
-import { dataOf } from '@/core/load/result'
+import { dataOf, isLost } from '@/core/load/result'
 import { useRetryAfterSignIn } from '@/core/load/signedInAgain'
 import { type Failure, failureOf } from '@/core/load/useLoad'
+import { isRenewal } from '@/core/load/useRenewal'
 import { VelmoraHr } from '@/services/hr'
 import { type DayEntry, entriesByDay } from './dayEntries'
 import { daysOfWeek, weeksToLoad } from './weeks'
@@ -15,6 +16,7 @@ export function useWeeks(shown: string) {
 
   async function load(weeks: string[]) {
     if (!weeks.length) return
+    const isUnasked = isRenewal()
     for (const week of weeks) asked.set(week, weeks)
     const stillOwn = () => weeks.filter(week => asked.get(week) === weeks)
     const mark = (failure?: Failure) => {
@@ -28,7 +30,7 @@ export function useWeeks(shown: string) {
       const loaded = entriesByDay(answer, stillOwn().flatMap(daysOfWeek))
       setDays(old => ({ ...old, ...loaded }))
     } catch (caught) {
-      mark(failureOf(caught))
+      if (!isUnasked || !isLost(caught)) mark(failureOf(caught))
       for (const week of stillOwn()) asked.delete(week)
     }
   }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -22,13 +22,17 @@ const filesOf = (data: string) => decodeControl(EControlType.fileUpload, data)
 
 /** Files go up as soon as they are picked: the form never holds a path of the device. */
 export default function ControlFileUpload({ field }: FieldProps) {
-  const { session, control, lineId, name, inTable, onChangeValue } = field
+  const { control, lineId, name, inTable } = field
+  // Android's picker is an application of its own: by the time a file has come, the form may have been loaded anew.
+  const latest = useRef(field)
+  latest.current = field
   const [uploads, setUploads] = useState(0)
   const [isListOpen, setIsListOpen] = useState(false)
   const files = filesOf(field.data)
 
   async function upload(picked: MediaItem[]) {
     const uploaded = await uploadOrFail(picked, true)
+    const { session, onChangeValue } = latest.current
     // A grid that is left unsaved puts other controls in the place of its own, and its uploads go with them.
     if (inTable && session.control(control.id) !== control) return
     // Files may have been added or deleted meanwhile.
@@ -43,13 +47,16 @@ export default function ControlFileUpload({ field }: FieldProps) {
     )
     if (!fresh.length) return picked.length ? ToastShow('info', 'File này đã được đính kèm.') : undefined
     setUploads(count => count + 1)
-    await session.track(upload(fresh)).catch(() => ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau'))
+    await latest.current.session
+      .track(upload(fresh))
+      .catch(() => ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau'))
     setUploads(count => count - 1)
   }
 
   /** It is asked first whether a file may go, and an upload may end meanwhile. */
   function keep(left: AttachmentItem[]) {
     const gone = files.filter(file => !left.includes(file)).map(({ url }) => url)
+    const { session, onChangeValue } = field
     onChangeValue(filesOf(session.cell(control.id, lineId).data).filter(({ url }) => !gone.includes(url)))
   }
 

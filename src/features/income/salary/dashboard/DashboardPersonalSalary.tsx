@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { lazily } from '@/core/load/lazily'
 import { allOf, answerOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
+import { isRenewal } from '@/core/load/useRenewal'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { Icon, type IconName } from '@/kit/icons/Icon'
 import { Screen } from '@/kit/page/Screen'
@@ -39,7 +40,7 @@ export default function DashboardPersonalSalary() {
   const income = useLoad(() => allOf({ running: currentIncome(), months: VelmoraHr.getMeMonthIncomes() }), [])
   useGetSalaryPeriods()
   useEffect(() => void getSalarySetting(), [])
-  const reload = async () => void (await Promise.all([income.reload(), getSalarySetting()]))
+  const reload = async () => void (await Promise.all([income.reload(), isRenewal() || getSalarySetting()]))
   return (
     <Screen title="Thu nhập và điểm thưởng" scrolls onRefresh={reload} isWhite={!income.value}>
       <LoadView load={{ ...income, reload }}>

@@ -1,6 +1,5 @@
 import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { useLoad } from '@/core/load/useLoad'
 import { RowList } from '@/kit/lists/RowList'
 import { SectionMessage } from '@/kit/page/SectionMessage'
@@ -19,7 +18,6 @@ export function GeneralInfoTabScreen({ role }: { role: LearningRole }) {
   const isLecturer = role === ERoleString.lecturer
   const load = useLoad(isLecturer ? loadForLecturer : loadForLearner, [role])
   useReload('dashboard', load.reload)
-  useReturn(load.reload)
   const sections = useMemo(() => (load.value ? sectionsOf(load.value, role) : []), [load.value, role])
   return (
     <LoadView load={load}>

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isRenewal } from '@/core/load/useRenewal'
 import { Button } from '@/kit/buttons/Button'
 import { RowList } from '@/kit/lists/RowList'
 import { RowPlaceholders } from '@/kit/lists/RowPlaceholders'
@@ -42,7 +43,7 @@ export function ThreadRows({ thread, renderRow, header, noun, empty, startsAtEnd
       isRefreshing={isRefreshing}
       onRefresh={() => {
         list.reload()
-        onRefresh?.()
+        if (!isRenewal()) onRefresh?.()
       }}
       header={
         <View>

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { allOf } from '@/core/load/result'
 import { type Load, useLoad } from '@/core/load/useLoad'
 import { Refresh } from '@/kit/lists/Refresh'
@@ -67,7 +66,6 @@ export function TabTaskScreen({ period }: { period: ReportPeriod }) {
 /** Follows the changes made in tasks that were opened from it. */
 function Report<Value>({ load, children }: { load: Load<Value>; children: (value: Value) => ReactNode }) {
   useSignal(actions.task.setReload, isDue => isDue && load.reload(), 'taskList')
-  useReturn(load.reload)
   const isThere = load.value !== undefined
   return (
     <View style={[styles.page, !isThere && styles.white]}>

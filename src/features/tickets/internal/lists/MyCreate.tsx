@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useRenewal } from '@/core/load/useRenewal'
 import { FilterIcon } from '@/kit/lists/FilterButton'
 import { countOfFilter } from '@/kit/lists/filterLines'
 import { SearchBox } from '@/kit/lists/SearchBox'
@@ -42,6 +43,7 @@ function Requests({ paramsNav }: { paramsNav: RequestList }) {
   }
   useEffect(recount, [])
   useSignal(actions.task.countTab, recount)
+  useRenewal(recount)
   useSignal(actions.task.reloadTab, isWanted => isWanted && recount())
 
   const [text, setText] = useState('')

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { useLoad } from '@/core/load/useLoad'
 import { type DateValue, dayjs } from '@/core/time/day'
 import { Refresh } from '@/kit/lists/Refresh'
@@ -35,7 +34,6 @@ export function CalendaWeek({ itemSelect, date, onDateChange, onBook }: CalendaW
   const [from, to] = [days[0]!, days[6]!]
   const load = useLoad(() => loadEvents(itemSelect.id, from, to), [itemSelect.id, from])
   useSignal(actions.ic.reloadCalenda, load.reload)
-  useReturn(load.reload)
   if (load.failure && !load.value) {
     return (
       <>

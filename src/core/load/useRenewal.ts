@@ -1,0 +1,71 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent, useInsertionEffect, useRef, useState } from 'react'
+import { onAbsence } from '../device/screen/absence'
+import { useScreenKey } from './underway'
+
+/** Whoever looks elsewhere for less hasn't been away. */
+const shortLook = 60_000
+
+const held = new Set<{ screen?: string; isEverywhere: boolean }>()
+
+/** As long as a question is open, rows are ticked or something is typed, people go on with what they have read. */
+export function useHeldStill(isHeld = true, isEverywhere = false) {
+  const screen = useScreenKey()
+  useInsertionEffect(() => {
+    if (!isHeld) return
+    const own = { screen, isEverywhere }
+    held.add(own)
+    return () => void held.delete(own)
+  }, [screen, isHeld, isEverywhere])
+}
+
+let isRenewing = false
+
+/** Whether what begins right now has been asked for by nobody: people have only come back. */
+export const isRenewal = () => isRenewing
+
+/** For a load that begins only later, as after a drawing. */
+export function asRenewal<Result>(load: () => Result) {
+  isRenewing = true
+  try {
+    return load()
+  } finally {
+    isRenewing = false
+  }
+}
+
+/**
+ * Loads again once people have come back to the application and see this screen, but never what is held still: that
+ * waits for the next time. Whatever can be pulled down has it from `Refresh`. Gives whether it is on its way.
+ */
+export function useRenewal(load: (() => unknown) | undefined) {
+  const screen = useScreenKey()
+  const navigation = useContext(NavigationContext)
+  const isDue = useRef(false)
+  const [isLoading, setIsLoading] = useState(false)
+  const renew = useEffectEvent(async () => {
+    const isHeld = [...held].some(one => one.isEverywhere || one.screen === screen)
+    if (!load || !isDue.current || isHeld || navigation?.isFocused() === false) return
+    isDue.current = false
+    setIsLoading(true)
+    try {
+      await asRenewal(load)
+    } finally {
+      setIsLoading(false)
+    }
+  })
+  useEffect(() => {
+    const stops = [
+      navigation?.addListener('focus', () => renew()),
+      onAbsence((isAway, leftAt) => {
+        if (isAway) return
+        isDue.current ||= Date.now() - leftAt >= shortLook
+        renew()
+      }),
+    ]
+    return () => {
+      for (const stop of stops) stop?.()
+    }
+  }, [navigation])
+  return isLoading
+}
