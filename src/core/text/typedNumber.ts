@@ -31,16 +31,22 @@ function meantBy(text: string, isDecimal: boolean) {
   return plainNumber(sign + (at < 0 ? digits(single) : `${digits(single.slice(0, at))}.${digits(single.slice(at))}`))
 }
 
-/** Amounts are typed as they are said: "500k", "1,5 triệu", and "7tr5" for 7.5 million. */
-const spoken = /^(.*\d) *(k|nghin|ngan|tr|trieu|ty|ti)(?![a-z]) *(\d*)[^\d]*$/
+/** Amounts are typed as they are said: "500k", "1,5 triệu", "7tr5" for 7.5 million, "1 tỷ 200 triệu 50 nghìn". */
+const spoken = /^(.*?\d) *(k|nghin|ngan|tr|trieu|ty|ti)(?![a-z])[ ,]*(.*)$/s
 const zeros: Record<string, number> = { k: 3, nghin: 3, ngan: 3, tr: 6, trieu: 6, ty: 9, ti: 9 }
 
-function amountIn(text: string, isDecimal: boolean) {
-  const [, said, unit, rest] = spoken.exec(removeAccents(text)) ?? []
-  if (!said || !unit) return meantBy(text, isDecimal)
+function amountIn(text: string, isDecimal: boolean): string | undefined {
+  const [, said, unit = '', rest = ''] = spoken.exec(removeAccents(text)) ?? []
+  if (!said) return meantBy(text, isDecimal)
   const amount = meantBy(said, isDecimal)
-  if (!amount || (rest && amount.includes('.'))) return
-  return String(Number(`${amount}${rest && `.${rest}`}e${zeros[unit]}`))
+  if (!amount) return
+  const whole = Number(`${amount}e${zeros[unit]}`)
+  if (!/\d/.test(rest)) return String(whole)
+  if (!/^\d/.test(rest) || amount.includes('.')) return
+  const tail = !spoken.test(rest) && /^(\d{1,3})\D*$/.exec(rest)?.[1]
+  if (tail) return String(Number(`${amount}.${tail}e${zeros[unit]}`))
+  const more = Number(amountIn(rest, false))
+  return more < 10 ** zeros[unit]! ? String(whole < 0 ? whole - more : whole + more) : undefined
 }
 
 /**

@@ -187,6 +187,21 @@ test('what a second device has saved in a draft is neither overwritten, sent nor
   expect(reason().data).toBe('Ca tối, cuối tuần')
 })
 
+test('a draft that can’t be read becomes a new form only if its writer says that it was deleted', async () => {
+  await openScreen('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà' })
+  await type('Lý do', 'Ca sáng')
+  refuseNext(VelmoraTavro.getFormDetail, 'Đang bảo trì')
+  await press('Lưu nháp')
+  await pick('Để sau')
+  await press('Lưu nháp')
+  expect(controlIn(forms.find('hiring-draft')!.form, 'reason')!.data).toBe('Ca sáng')
+  forms.remove('hiring-draft')
+  await press('Tiếp tục')
+  await press('Gửi phiếu')
+  await pick('Gửi nội dung đang mở')
+  expect(said).toEqual(['Tạo phiếu thành công'])
+})
+
 test('a first draft whose answer got lost may be there: the user is told to look before saving again', async () => {
   await openScreen('FlowCreatingScreen', { id: 'certificate' })
   await type('Lý do', 'Xin thị thực')

@@ -122,7 +122,7 @@ export function useCreating(session: FormSession, { showError, showUnits, showOb
 
   const onDeleteDraft = useAction(
     async () => {
-      if (await isOvertaken('Vẫn xoá', () => onDeleteDraft())) return stopped
+      if (await isOvertaken('Vẫn xoá', () => onDeleteDraft(), true)) return stopped
       return VelmoraTavro.deleteForm(session.form.id)
     },
     {

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
-import { dataOf, ServiceFailure, stopAtFailure } from '@/core/load/result'
+import { dataOf, isRefused, ServiceFailure, stopAtFailure } from '@/core/load/result'
+import { showAlert } from '@/core/messages/alert'
 import { askWhichDraft } from '@/record/page/askWhichDraft'
 import { VelmoraTavro } from '@/services/tavro'
 import type { BpmForm } from '@/services/tavro/form'
@@ -19,10 +20,33 @@ export function useOtherDevice(session: FormSession, onOther: () => void) {
     return draft
   }
   const isKnown = (text: string) => own.current.includes(text) || (!!session.stored && textOf(session.stored) === text)
-  async function isOvertaken(ownText: string, goOn: () => unknown) {
+
+  /** The service doesn't say why it refuses a draft. Only its writer knows whether it was deleted. */
+  const askWhetherGone = (reason: string, ownText: string, goOn: () => unknown) =>
+    showAlert(
+      `${reason}\nNếu bạn đã xoá bản nháp này trên thiết bị khác, nội dung đang mở có thể trở thành phiếu mới.`,
+      [
+        { text: 'Để sau' },
+        {
+          text: ownText,
+          onPress() {
+            session.setProps({ id: '' })
+            goOn()
+          },
+        },
+      ],
+      'Không đọc được bản nháp',
+    )
+
+  async function isOvertaken(ownText: string, goOn: () => unknown, isDeleting = false) {
     const { id, updatedAt } = session.form
     if (!id) return false
-    const now = dataOf(await VelmoraTavro.getFormDetail(id).catch(stopAtFailure))
+    const asked = VelmoraTavro.getFormDetail(id).then(dataOf)
+    const now = await asked.catch(caught => {
+      if (isDeleting || !isRefused(caught)) return stopAtFailure(caught)
+      askWhetherGone(caught.message, ownText, goOn)
+    })
+    if (!now) return true
     const refusal = refusalOfSent(now)
     if (refusal) throw new ServiceFailure(refusal)
     if (now.updatedAt === updatedAt || isKnown(textOf(now))) return false

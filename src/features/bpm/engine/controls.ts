@@ -90,6 +90,12 @@ export const cellKey = (id: string, lineId?: string) => `${id} ${lineId ?? ''}`
 export const storedData = (control: FormControl, lineId?: string) =>
   (entryOf(control, lineId) ?? control).data ?? nullToEmptyString
 
+/** Nobody has changed it since the form was opened. */
+export function isAsStored(control: FormControl, lineId: string | undefined, { stored }: Pick<Scope, 'stored'>) {
+  const old = getControlFromSection(control.id, stored)
+  return !old || storedData(old, lineId) === storedData(control, lineId)
+}
+
 /** The lines in which a control holds a value: those of a column, and for any other one line without an id. */
 export const linesOf = (control: FormControl): (string | undefined)[] =>
   control.tableId ? (control.itemInfo ?? []).map(entry => entry.lineId) : [undefined]
@@ -126,7 +132,14 @@ export type Emptied = Map<
 >
 
 /** Whom and what the engine works for. What comes into sight again takes its value back from `emptied`. */
-export type Scope = { form: BpmForm; colleague?: Person | null; apis?: ApiConfig[]; emptied?: Emptied }
+export type Scope = {
+  form: BpmForm
+  /** The form as it came. */
+  stored?: BpmForm
+  colleague?: Person | null
+  apis?: ApiConfig[]
+  emptied?: Emptied
+}
 export type Person = Pick<Colleague, 'zeniId' | 'fullName' | 'userId' | 'mainPosition' | 'actingPositions'>
 
 /** Of a submitted form its own, whoever looks at it; until then the writer's. */

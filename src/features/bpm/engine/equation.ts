@@ -39,7 +39,7 @@ function numberOf(control: FormControl, data: string | null | undefined) {
 
 /**
  * Gives the text of a control's equation for one line after another. A column outside the control's own table counts
- * as its sum, which is added up once: make a new one when values have changed.
+ * as its sum, 0 without lines, which is added up once: make a new one when values have changed.
  */
 export function getComplexAutoInputEquation(target: FormControl, form: BpmForm) {
   const sums = new Map<FormControl, number>()
@@ -48,10 +48,12 @@ export function getComplexAutoInputEquation(target: FormControl, form: BpmForm) 
     if (sourceType === ESourceType.inputValue) return value?.trim() ? Number(value) : undefined
     const control = sourceType === ESourceType.controlData ? getControlFromSection(named?.id, form) : undefined
     if (!control?.tableId) return control?.data ? numberOf(control, control.data) : undefined
-    if (!control.itemInfo?.length) return undefined
     if (control.tableId === target.tableId) return numberOf(control, storedData(control, lineId))
     if (!sums.has(control)) {
-      sums.set(control, withoutNoise(control.itemInfo.reduce((sum, entry) => sum + numberOf(control, entry.data), 0)))
+      sums.set(
+        control,
+        withoutNoise((control.itemInfo ?? []).reduce((sum, entry) => sum + numberOf(control, entry.data), 0)),
+      )
     }
     return sums.get(control)
   }

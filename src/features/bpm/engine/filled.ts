@@ -3,7 +3,17 @@ import type { FormControl } from '../../../services/tavro/control.ts'
 import { EControlType } from '../../../services/tavro/enums.ts'
 import { chosenOf, getValueFromControlData, isControlNullData } from '../values/controlData.ts'
 import { getAutoData } from './autoInput.ts'
-import { columnsOf, isComputed, isHidden, isTable, type Scope, storedData } from './controls.ts'
+import {
+  columnsOf,
+  isAsStored,
+  isComputed,
+  isHidden,
+  isSubmitted,
+  isTable,
+  type Scope,
+  storedData,
+} from './controls.ts'
+import { isAddedLine } from './lines.ts'
 import { isOpen, isTypable } from './rights.ts'
 
 /** Blanks, a lone minus and a choice that can't be read are no value, and what is computed fills no table. */
@@ -20,11 +30,14 @@ export function isFilled(control: FormControl, lineId?: string): boolean {
 }
 
 /** It is empty, or holds what came by itself. */
-function isUntouched(column: FormControl, lineId: string, { form, colleague }: Scope) {
+function isUntouched(column: FormControl, lineId: string, scope: Scope) {
+  const { form, colleague } = scope
   const { type, controlConfig } = column
   if (isComputed(column) || type === EControlType.remoteData || !isFilled(column, lineId)) return true
   const data = storedData(column, lineId)
   if (controlConfig?.autoInput?.isActive) return getAutoData(column, lineId, form) === data
+  // Somebody in a line that was added is meant, and so is whoever was chosen in a round.
+  if (isAddedLine(lineId) || (isSubmitted(form) && !isAsStored(column, lineId, scope))) return false
   const [chosen] = chosenOf(column, data)
   const isOneOf = (...ids: unknown[]) => ids.some(id => isSameId(id, chosen?.value))
   if (type === EControlType.employee) return isOneOf(colleague?.zeniId, form.createdBy)
@@ -32,23 +45,31 @@ function isUntouched(column: FormControl, lineId: string, { form, colleague }: S
   return isOneOf(colleague?.mainPosition?.departmentId, form.departmentInCharge?.departmentId)
 }
 
-/** Nobody has filled in anything yet. */
-export const isFreshLine = (table: FormControl, lineId: string, scope: Scope) =>
+const isUnfilled = (table: FormControl, lineId: string, scope: Scope) =>
   columnsOf(table).every(column => isUntouched(column, lineId, scope))
 
-/** What came by itself may be all that a line needs. */
+/** It lacks nothing that the table asks for. An empty line may be whole if the form itself has brought it. */
 function isWhole(table: FormControl, lineId: string, { form }: Scope) {
   const columns = columnsOf(table).filter(column => isTypable(column, form) && !isHidden(column, form, lineId))
   return (
-    columns.some(column => isFilled(column, lineId)) &&
+    (!isAddedLine(lineId) || columns.some(column => isFilled(column, lineId))) &&
     columns.every(column => !column.isRequired || isFilled(column, lineId))
   )
 }
 
-/** The lines that count. A fresh one doesn't, except where a table needs a line and has no other. */
+/** Nobody has filled in anything yet, and what came by itself isn't all that the table asks for. */
+export const isFreshLine = (table: FormControl, lineId: string, scope: Scope) =>
+  isUnfilled(table, lineId, scope) &&
+  !(columnsOf(table).some(column => column.isRequired) && isWhole(table, lineId, scope))
+
+/**
+ * The lines that count: all but those at the end that nobody has filled in and that aren't whole. A table that needs a
+ * line has at least its first.
+ */
 export function countedLines(table: FormControl, scope: Scope) {
   const lineIds = table.lineIds ?? []
-  const counted = lineIds.filter(lineId => !isFreshLine(table, lineId, scope) || isWhole(table, lineId, scope))
+  const counts = (lineId: string) => !isUnfilled(table, lineId, scope) || isWhole(table, lineId, scope)
+  const counted = lineIds.slice(0, lineIds.findLastIndex(counts) + 1)
   return counted.length || !table.isRequired ? counted : lineIds.slice(0, 1)
 }
 

@@ -8,6 +8,11 @@ let made = 0
 /** Also differs from the ids that other devices have given to the lines of the same form. */
 export const generateId = (prefix: string) => `${prefix}_${Math.random().toString(36).slice(2, 10)}${++made}`
 
+/** Lines that people add tell so by their ids, also in a draft that is opened again. */
+const addedPrefix = 'rowId_added'
+export const addedLineId = () => generateId(addedPrefix)
+export const isAddedLine = (lineId: string) => lineId.startsWith(addedPrefix)
+
 export const defaultTableLineInfo = (lineId: string, data = nullToEmptyString): TableLineInfo => ({
   lineId,
   data,

@@ -129,6 +129,7 @@ export function propagation(
     columnsOf(control).forEach((column, at) => {
       column.itemInfo = old.entries[at]
       addTriggeredControl(column.id, 'url')
+      addTriggeredControl(column.id, 'visibility')
     })
     setLines(control, old.lineIds)
     linesChanged(control)

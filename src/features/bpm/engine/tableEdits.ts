@@ -1,18 +1,24 @@
 import type { FormControl } from '../../../services/tavro/control.ts'
 import { ESourceType } from '../../../services/tavro/enums.ts'
-import { getAutoData } from './autoInput.ts'
-import { columnsOf, controlsOf, isHidden, isTable, linesOf, type Scope } from './controls.ts'
+import { getAutoData, isDate } from './autoInput.ts'
+import { columnsOf, controlsOf, isAsStored, isHidden, isTable, linesOf, type Scope, storedData } from './controls.ts'
 import { canDropLines, countedLines } from './filled.ts'
-import { generateId, setLines } from './lines.ts'
+import { addedLineId, setLines } from './lines.ts'
 import { type Propagation, propagation } from './propagation.ts'
 
-/** Old lines are worked out again too, but a fixed default or a missing result never replaces what they hold. */
-function setAutoInputData(table: FormControl, newLineId: string, { form }: Scope, change: Propagation) {
+/**
+ * Old lines get the numbers that they have lacked since the form came. What they hold, or what somebody has taken out, is
+ * for people to say. Dates follow their sources by themselves.
+ */
+function setAutoInputData(table: FormControl, newLineId: string, scope: Scope, change: Propagation) {
+  const { form } = scope
   for (const column of columnsOf(table)) {
     const setting = column.controlConfig?.autoInput
     if (!setting?.isActive) continue
-    for (const lineId of setting.autoType === ESourceType.controlData ? linesOf(column) : [newLineId]) {
-      const data = getAutoData(column, lineId, form)
+    const isForAll = setting.autoType === ESourceType.controlData && !isDate(column)
+    for (const lineId of isForAll ? linesOf(column) : [newLineId]) {
+      const isDue = lineId === newLineId || (!storedData(column, lineId) && isAsStored(column, lineId, scope))
+      const data = isDue && getAutoData(column, lineId, form)
       if (data && !isHidden(column, form, lineId)) change.setControlData(column, lineId, data)
     }
   }
@@ -20,7 +26,7 @@ function setAutoInputData(table: FormControl, newLineId: string, { form }: Scope
 
 /** After the line at `after` (-1: in front), or at the end. Conditions, sums and addresses follow. */
 export function insertLine(scope: Scope, table: FormControl, after: number | undefined, withAutoInput: boolean) {
-  const lineId = generateId('rowId')
+  const lineId = addedLineId()
   const lineIds = [...(table.lineIds ?? [])]
   lineIds.splice(after === undefined ? lineIds.length : after + 1, 0, lineId)
   setLines(table, lineIds)

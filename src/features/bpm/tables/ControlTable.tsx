@@ -54,10 +54,10 @@ export function ControlTable({ session, id }: { session: FormSession; id: string
   const addLine = () => {
     // A second tap comes when the editor is in front already.
     if (!navigation.isFocused()) return
-    const last = lineIds.at(-1)
-    const isFresh = !!last && session.isFreshLine(id, last)
-    if (!isFresh) session.insertLine(id)
-    openLine(session, id, lineIds.length - (isFresh ? 1 : 0))
+    // A table may begin with several lines: the next one that nobody has filled in.
+    const next = lineIds.findLastIndex(lineId => !session.isFreshLine(id, lineId)) + 1
+    if (next === lineIds.length) session.insertLine(id)
+    openLine(session, id, next)
   }
   return (
     <View style={styles.table}>

@@ -181,6 +181,10 @@ test('while writing, lines are filled one at a time, and no way out loses them',
   await type('Tên hàng', 'Kẹp')
   await press('Xong')
   expect(screen.getByText('Kẹp')).toBeVisible()
+
+  for (let more = 0; more < 2; more++) session.insertLine('items')
+  await press('Thêm dòng: Danh sách hàng')
+  expect(screen.getByText('Dòng 2')).toBeVisible()
 })
 
 test.each([

@@ -32,7 +32,7 @@ export default function Search({ route: { params = {} } }: ScreenProps<'TreeComp
     if (isForOnePerson(params)) {
       return wordsFirst(filterCompany(companies, keyword).filter(isEmployee), keyword, person => person.name)
     }
-    return filterCompany(companies, keyword, params.typeTreeCompany)
+    return filterCompany(companies, keyword, params.isOnlyChooseUser ? 'All' : params.typeTreeCompany)
   }, [companies, keyword])
   // One person may be found in several departments, so a result is known by its place.
   const places = useMemo(() => results.map((_, place) => place), [results])

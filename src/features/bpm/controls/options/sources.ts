@@ -4,7 +4,7 @@ import { SerializeParam } from '@/core/text/query'
 import { VelmoraHr } from '@/services/hr'
 import { findColleague } from '@/services/hr/useColleague'
 import { VelmoraTavro } from '@/services/tavro'
-import { DEFAULT_PAGINATION_OPTIONS, TAVRO_ID_HEADER } from '@/services/tavro/constants'
+import { TAVRO_ID_HEADER } from '@/services/tavro/constants'
 import type { BudgetOption, ControlOption, FormControl } from '@/services/tavro/control'
 import type { DataSourceRow } from '@/services/tavro/dataSource'
 import { EControlType, EDataListType, EUsedByType } from '@/services/tavro/enums'
@@ -83,13 +83,12 @@ async function fromApi({ session, control, lineId, url }: Field, page: number, q
   const { id } = session.form
   const headers = [...(apiConfig.headers ?? []), ...(id ? [{ name: TAVRO_ID_HEADER, value: id }] : [])]
   const answer = await askSource(path, apiConfig, headers)
-  const total = totalOf(answer)
   return {
     rows: rowsOf(answer, apiConfig).map(row => {
       const { text, value = row.id as string } = optionOfRow(row, apiConfig)
       return control.type === singleSelect ? counting({ text, value }) : { text, value }
     }),
-    totalCount: page < Math.ceil(total / DEFAULT_PAGINATION_OPTIONS.page_size) ? total : 0,
+    totalCount: totalOf(answer) || 0,
   }
 }
 

@@ -81,7 +81,7 @@ describe.each([
     session.deleteLine('t', 2)
     expect([session.control('t')?.totalRow, read(session, 'total'), read(session, 'reason')]).toEqual([2, '25', ''])
     session.deleteAllLines('t')
-    expect([session.control('t')?.lineIds, read(session, 'total')]).toEqual([[], ''])
+    expect([session.control('t')?.lineIds, read(session, 'total')]).toEqual([[], '0'])
     undo()
     expect(['total', 'reason', 'note'].map(id => read(session, id))).toEqual(['9020', 'Cần', 'Đến muộn'])
     expect(session.editedIds.has('t')).toBe(false)
@@ -195,7 +195,7 @@ describe('tables', () => {
   const fixed = { tableConfig: { editTableDataSetting: { isAllowAddRow: false } } }
   test.each([
     ['a line of defaults is none', {}, {}, [], 0],
-    ['a line that was begun is one', {}, { 'note.1': 'Gấp' }, ['what'], 2],
+    ['a line that was begun is one', {}, { 'note.1': 'Gấp' }, ['what', 'what'], 2],
     ['a whole line stays alone', {}, { 'what.0': 'Ghế' }, [], 1],
     ['a table that needs a line asks for one', { isRequired }, {}, ['what'], 2],
     ['where no line can be added, all stay', { controlConfig: fixed }, { 'what.0': 'Ghế' }, [], 2],
@@ -212,6 +212,53 @@ describe('tables', () => {
     const session = start([table('t', 1, columns().slice(1))])
     session.finish()
     expect(read(session, 'who')).toEqual([expect.stringContaining('An')])
+  })
+
+  const asked = (session: FormSession) => session.finish().map(({ controlId }) => controlId)
+
+  test('whoever was added to a list, or stands before others, is asked for and not left out', () => {
+    const who = { ...columns()[1]!, isRequired }
+    const fields = [table('t', 1, [who, field('nights', 'number', {}, { isRequired })])]
+    const binh = { text: 'Bình', value: 9, userId: '' }
+    const first = start(fields)
+    first.insertLine('t')
+    expect(asked(fill(first, { 'who.1': binh, 'nights.1': '2' }))).toEqual(['nights'])
+
+    const last = fill(start(fields), { 'who.0': binh, 'nights.0': '2' })
+    const round = handle(last)
+    last.insertLine('t')
+    expect(asked(startForm({ flow: flowOf(fields), draft: last.snapshot(), colleague: me }))).toEqual(['nights'])
+    round.insertLine('t')
+    expect(asked(fill(round, { 'who.1': { text: 'An', value: me.zeniId, userId: '' } }))).toEqual(['nights'])
+  })
+
+  test('where nothing is required the lines of the form keep their places, and an empty one that was added goes', () => {
+    const session = fill(start([table('t', 4, [field('month')])]), { 'month.0': '1', 'month.2': '3' })
+    session.insertLine('t')
+    expect([asked(session), read(session, 'month')]).toEqual([[], ['1', '', '3', '']])
+  })
+
+  test('a table that is left out adds 0, so what hangs on its sum stays', () => {
+    const why = field('why', 'textBox', shownIf('sum', 'less', '100'), { isRequired })
+    const session = start([table('t', 1, columns()), field('sum', 'number', computed('amount')), why])
+    expect([asked(fill(session, { why: 'Tự lo' })), read(session, 'sum'), read(session, 'why')]).toEqual([
+      [],
+      '0',
+      'Tự lo',
+    ])
+  })
+
+  test('a line that is complete by itself is not offered for another entry', () => {
+    const who = { ...columns()[1]!, isRequired }
+    const session = start([table('t', 1, [who, field('note', 'textBox')])])
+    expect(session.isFreshLine('t', session.control('t')!.lineIds![0]!)).toBe(false)
+  })
+
+  test('lines that come into sight ask for nothing that is hidden in them', () => {
+    const which = field('which', 'textBox', shownIf('kind', 'equal', '3'), { isRequired })
+    const guests = table('t', 2, [field('kind'), which, field('cost')], shownIf('has', 'hasValue'))
+    const session = fill(start([field('has'), guests]), { has: '1' })
+    expect(asked(fill(session, { 'cost.0': '5', 'cost.1': '5' }))).toEqual([])
   })
 })
 
@@ -314,6 +361,21 @@ test('a renamed option keeps what it counts as', () => {
   ])
   expect(JSON.parse(session.cell('a').data)).toEqual({ text: 'Mới', value: 1, computationValue: 5 })
   expect(fill(session, { a: { text: 'Khác', value: 2 } }).errors).toEqual([])
+})
+
+test('a new line undoes no correction of the others', () => {
+  const autoInput = {
+    isActive: true,
+    autoType: ESourceType.controlData,
+    operator: EOperator.multi,
+    leftField: { fieldId: 'asked' },
+    directValue: '1',
+  }
+  const items = table('t', 3, [field('asked'), field('granted', 'number', { autoInput })])
+  const written = { 'asked.0': '5', 'asked.1': '5', 'asked.2': '5', 'granted.0': '5', 'granted.1': '5' }
+  const session = fill(handle(fill(start([items]), written)), { 'granted.0': '3', 'granted.1': '' })
+  session.insertLine('t')
+  expect(read(session, 'granted')).toEqual(['3', '', '5', ''])
 })
 
 test('a fixed default goes into the new line only', () => {
