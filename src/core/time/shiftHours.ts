@@ -109,11 +109,10 @@ export function getTimeCheckIn(time: string, _isOverNight: boolean, day: string,
 }
 export const getTimeCheckOut = getTimeCheckIn
 
-/** The days that the approval lists show at first: this month, and while the last one is being closed that one too. */
+/** The days that the approval lists show at first: a whole salary period, whatever its begin day, while it is closed. */
 export function setupTime() {
   const today = dayjs()
-  const from = today.subtract(today.date() > 15 ? 0 : 1, 'month').startOf('month')
-  return { fromDate: from.format('YYYY-MM-DD'), toDate: today.format('YYYY-MM-DD') }
+  return { fromDate: today.subtract(45, 'day').format('YYYY-MM-DD'), toDate: today.format('YYYY-MM-DD') }
 }
 
 /** 2 is the morning, 3 the afternoon; any other one means the whole time. */

@@ -101,11 +101,12 @@ test('a day that has begun counts, and a night is split at midnight', () => {
 })
 
 test.each([
-  ['2031-04-09', '2031-03-01'],
   ['2031-04-15', '2031-03-01'],
-  ['2031-04-16', '2031-04-01'],
+  ['2031-03-27', '2031-02-26'],
+  ['2031-04-10', '2031-02-26'],
   ['2031-01-02', '2030-12-01'],
-])('on %s, work that waits is looked for from %s on', (today, fromDate) => {
+])('on %s, work that waits is looked for in the whole period from %s on', (today, begin) => {
   jest.setSystemTime(new Date(`${today}T08:00`))
-  expect(setupTime()).toEqual({ fromDate, toDate: today })
+  const { fromDate, toDate } = setupTime()
+  expect([fromDate <= begin, toDate]).toEqual([true, today])
 })

@@ -279,3 +279,9 @@ test('a filter stays in front of a late ticket and narrows to an employee; a res
   await tap('Hủy')
   sees(/^Đã xử lý/)
 }, 30_000)
+
+test('overtime of a salary period that is being closed still waits in the list', async () => {
+  const before = () => signUps.change(2401, { signDate: '2031-02-26' })
+  await openScreen('ApprovedSignOT', undefined, { as: 'Bình', before })
+  await press('Duyệt phiếu 2401')
+})

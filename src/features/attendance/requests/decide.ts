@@ -78,12 +78,8 @@ function refuseOtherLeave(said: SaidOfLeave, leave: Leave, type: number, message
   if (isOtherType || requestTimes(said, type) !== requestTimes(leave, type)) throw new ServiceFailure(message)
 }
 
-function refuseOtherWork({ requestDepartmentId, requestShiftId, requestShiftName }: EmployeeRequest, said: Subject) {
-  if (
-    differs(requestDepartmentId, said.departmentId) ||
-    differs(requestShiftId, said.shiftId) ||
-    differs(requestShiftName, said.shiftName)
-  ) {
+function refuseOtherWork({ requestDepartmentId, requestShiftId }: EmployeeRequest, said: Subject) {
+  if (differs(requestDepartmentId, said.departmentId) || differs(requestShiftId, said.shiftId)) {
     throw new ServiceFailure('Yêu cầu này ghi ca làm việc hoặc đơn vị khác với công sẽ được tạo.')
   }
 }

@@ -91,7 +91,12 @@ const endsOf = (subject: Partial<Subject> | undefined, type: number) =>
 export const unreadable = 'Không đọc được nội dung yêu cầu'
 
 /** The requester's device wrote it: nothing when it is no JSON, or lacks what a decision needs. */
-export function subjectOf({ requestData, type }: Pick<EmployeeRequest, 'requestData' | 'type'>): Subject | undefined {
+export function subjectOf({
+  requestData,
+  requestShiftId,
+  requestShiftName,
+  type,
+}: Pick<EmployeeRequest, 'requestData' | 'requestShiftId' | 'requestShiftName' | 'type'>): Subject | undefined {
   try {
     const subject = JSON.parse(requestData)
     const hasTimes = endsOf(subject, type).every(time => typeof time === 'string' && dayjs(time).isValid())
@@ -101,7 +106,9 @@ export function subjectOf({ requestData, type }: Pick<EmployeeRequest, 'requestD
     const hasTexts = [...texts, subject.relaxBeginTime, subject.relaxEndTime].every(
       text => typeof (text ?? '') === 'string',
     )
-    return hasTimes && hasOwner && hasTexts ? subject : undefined
+    // The service knows what a shift is called by now. 0 is none.
+    const nameNow = requestShiftId !== 0 && requestShiftName
+    return hasTimes && hasOwner && hasTexts ? { ...subject, shiftName: nameNow || shiftName } : undefined
   } catch {
     return undefined
   }

@@ -162,13 +162,6 @@ test.each<[string, number, string, object, Partial<EmployeeRequest>]>([
   ['a leave of other days', 722, 'duyệt phép', { from: dateAgo(-9), to: dateAgo(-9) }, {}],
   ['a leave of another type', 721, 'hủy phép', { leaveTypeName: 'Nghỉ không lương' }, {}],
   ['work in another shift', 700, 'tạo công', { shiftId: 4 }, {}],
-  [
-    'night work under the name of the day',
-    700,
-    'tạo công',
-    { shiftId: 4 },
-    { requestShiftId: 4, requestShiftName: 'Ca đêm' },
-  ],
   ['work in another store', 701, 'tạo công', { departmentId: 212 }, {}],
   ["times for somebody else's work", 710, 'duyệt công', {}, { dataId: 3000 }],
 ])('%s is not approved from a row that says otherwise', async (_, id, what, asked, more) => {
@@ -180,6 +173,14 @@ test.each<[string, number, string, object, Partial<EmployeeRequest>]>([
   await press(`Duyệt yêu cầu ${what} của ${nameOf(id)}`)
   expect(said).toEqual([expect.stringMatching(/^Yêu cầu này ghi .*khác/)])
   expect(request(id).status).toBe(1)
+})
+
+test('a request names its shift as the service does by now, and is approved', async () => {
+  const before = () => employeeRequests.change(700, { requestShiftName: 'Ca ngày (8 tiếng)' })
+  await openScreen('EmployeeRequest', undefined, { ...asBinh, before })
+  sees('Tạo công · Ca ngày (8 tiếng)')
+  await press(`Duyệt yêu cầu tạo công của ${nameOf(700)}`)
+  expect(request(700).status).toBe(2)
 })
 
 test('what a colleague has decided on a work since its owner asked is looked at first', async () => {

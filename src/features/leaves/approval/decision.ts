@@ -26,7 +26,7 @@ function inList(leave: Leave) {
 }
 const onPage = (leave: Leave) => [
   ...[...inList(leave), pendingCancellation(leave)?.id, leave.shiftName, leave.approverId],
-  ...(leave.follower ?? []).map(({ employee }) => employee?.id),
+  (leave.follower ?? []).map(({ employee }) => employee?.id),
 ]
 const unchanged = (leave: Leave, part = onPage) => stillAs(leave, VelmoraHr.getLeavesDeatail(leave.id), part)
 

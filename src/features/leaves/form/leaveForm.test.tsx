@@ -172,6 +172,8 @@ test('a waiting leave is edited with its followers, but never beyond the balance
   await pick('Đến ngày', inDays(30))
   await press('Cập nhật phiếu')
   await pick('Đến ngày', inDays(8))
+  // In which order they come back doesn't matter.
+  leaves.find(11)!.follower!.reverse()
   await press('Cập nhật phiếu')
   expect(said.slice(2)).toEqual(['Số phép tồn không đủ để nghỉ phép', 'Cập nhật phiếu nghỉ phép thành công'])
   expect(dataOf(await VelmoraHr.meLeaveDetail(11))).toMatchObject({

@@ -24,7 +24,10 @@ export function useSendLeave(leaveId: Id | undefined, form: LeaveFormState, actu
   const send = useAction(
     async (body: LeaveBody, isSplit: boolean) => {
       if (isNew) return VelmoraHr.createLeave(body, isSplit)
-      const written = (leave: Leave) => [leave.status, getUpdateLeaveInfo(leave, terms)]
+      const written = (leave: Leave) => {
+        const { follower, ...record } = getUpdateLeaveInfo(leave, terms)
+        return [leave.status, record, follower.map(({ id }) => id)]
+      }
       await stillAs(terms.leave!, VelmoraHr.meLeaveDetail(leaveId), written)
       return VelmoraHr.updateLeave(leaveId, body, false)
     },

@@ -21,6 +21,7 @@ import {
 } from '@/services/hr/overtime'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { decidedInCard } from '../shared/approval'
 import { orSay, ticketFailure } from '../shared/refusal'
 import { checkShowButtonApprove } from '../shared/stages'
 import { ModalApprove, useDecision } from '../shared/useDecision'
@@ -28,11 +29,11 @@ import {
   type ApprovalTab,
   conditionOf,
   type DateRange,
+  daysToApprove,
   type Filter,
   filterOfTab,
   hasChoices,
   isFiltering,
-  thisMonth,
 } from './filter'
 import { ItemList } from './ItemList'
 import { ListFrame, ListHead, listFailure, nothingFound } from './ListFrame'
@@ -72,7 +73,7 @@ function useLinked(id: Id | undefined, isDetail: boolean | undefined) {
 export default function ApprovedSignOT({ route: { params } }: ScreenProps<'ApprovedSignOT'>) {
   const me = useAppState(state => state.app.colleague)
   const [tab, setTab] = useState<ApprovalTab>('wait_handle')
-  const [days, setDays] = useState<DateRange>(thisMonth)
+  const [days, setDays] = useState<DateRange>(daysToApprove)
   const [applied, setApplied] = useState<Filter>()
   const [query, setQuery] = useState('')
   // A search alone spans the tabs.
@@ -95,8 +96,9 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
     setDays({ from: next.from, to: next.to })
     setApplied(hasChoices(next, start) ? next : undefined)
   }
-  const isMarked = isFiltering(filter, start)
-  const decision = useDecision()
+  const usual = startFor(query, daysToApprove())
+  const isMarked = isFiltering(filter, usual)
+  const decision = useDecision(decidedInCard)
   const linked = params?.data ?? params
   useLinked(linked?.id, linked?.isDetail)
 
@@ -160,7 +162,7 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
       query={query}
       isFiltering={isMarked}
       onSearch={onSearch}
-      onFilter={() => open('FilterApproveOT', { condition: filter, start: startFor(query, thisMonth()), onApply })}
+      onFilter={() => open('FilterApproveOT', { condition: filter, start: usual, onApply })}
     >
       {isNarrowed ? (
         cards(results, 'Không có kết quả')

@@ -1,5 +1,6 @@
 import { dayjs } from '@/core/time/day'
 import { onCompanyClock } from '@/core/time/formatTime'
+import { setupTime } from '@/core/time/shiftHours'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import { countOfFilter } from '@/kit/lists/filterLines'
 import type { OvertimeCondition } from '@/services/hr/overtime'
@@ -20,6 +21,8 @@ export function wholeOf(unit: 'month' | 'year', steps = 0): DateRange {
   return { from: day.startOf(unit).format('YYYY-MM-DD'), to: day.endOf(unit).format('YYYY-MM-DD') }
 }
 export const thisMonth = () => wholeOf('month')
+/** An approver sees what is still to be paid, too. */
+export const daysToApprove = () => ({ ...thisMonth(), from: setupTime().fromDate })
 
 export const rangeText = ({ from, to }: DateRange) => [from, to].map(day => dayjs(day).format('DD/MM/YYYY')).join(' - ')
 
@@ -27,7 +30,7 @@ const statusOfTab = { wait_handle: '1', handled: '2,3' }
 export type ApprovalTab = keyof typeof statusOfTab
 
 /** What a tab of the approver shows. Its filter begins with this. */
-export const filterOfTab = (tab: ApprovalTab, days: DateRange = thisMonth()): Filter => ({
+export const filterOfTab = (tab: ApprovalTab, days: DateRange): Filter => ({
   from: days.from,
   to: days.to,
   status: statusOfTab[tab],
@@ -38,8 +41,8 @@ const lines = { status: '', scheduleId: '', departments: '', employees: '' }
 /** Whether more than the days differs from what the list shows by itself. */
 export const hasChoices = (filter: Filter, start: Filter = thisMonth()) => countOfFilter(lines, filter, start) > 0
 
-export const isFiltering = (filter: Filter, start?: Filter) =>
-  hasChoices(filter, start) || rangeText(filter) !== rangeText(thisMonth())
+export const isFiltering = (filter: Filter, start: Filter = thisMonth()) =>
+  hasChoices(filter, start) || rangeText(filter) !== rangeText(start)
 
 const idsOf = (entries: Choice[] = []) => entries.flatMap(({ id }) => id || []).join(',') || undefined
 

@@ -51,6 +51,9 @@ export const decidedIn = ({ status, approveRounds, from, to, approvedFrom, appro
   ...[Number(asked.typeReason), asked.reasonDetail || '', asked.note || '', placesOf(asked.files)],
 ]
 
+/** The same on a card, which shows no files: the lists may not know them. */
+export const decidedInCard = (ticket: OvertimeTicket) => decidedIn({ ...ticket, files: [] })
+
 /** All that saving the form replaces. */
 export const writtenIn = (ticket: OvertimeTicket) => [
   ...decidedIn(ticket),

@@ -20,7 +20,7 @@ type Decision = { ticket: OvertimeTicket; status: number; values: ApprovedValues
 const showAnew = () => boundActions.approveSignOT.getReloadTabContent(true)
 
 /** Approving and rejecting, from a card or in the detail. `ModalApprove` draws it. */
-export function useDecision() {
+export function useDecision(read = decidedIn) {
   const [asked, setAsked] = useState<Decision>()
   const [isOpen, setIsOpen] = useState(false)
   // A note outlives a refusal and a closed sheet, but goes with no other ticket, nor with the opposite decision.
@@ -32,7 +32,7 @@ export function useDecision() {
 
   const send = useAction(
     async ({ ticket, status, values }: Decision, text: string, force: boolean) => {
-      const now = await stillAs(ticket, overtimeOperations.getDetailSignOT_supervisor(ticket.id), decidedIn)
+      const now = await stillAs(ticket, overtimeOperations.getDetailSignOT_supervisor(ticket.id), read)
       return orFinding(overtimeOperations.putSignOTApprove(decisionBody(now, status, text, values), force))
     },
     {

@@ -86,7 +86,7 @@ export async function overTimeNow({ id, employeeId, from, to, overTimeCheckIn }:
   const days = { fromDate: dayText(from, 'YYYY-MM-DD'), toDate: dayText(to, 'YYYY-MM-DD') }
   const found = dataOf(await VelmoraHr.getListFramesWorks({ employeeIds: employeeId, ...days })).data
   const entries = found?.flatMap(({ employeeSignOverTimes }) => employeeSignOverTimes ?? [])
-  return { data: entries?.find(entry => entry.id === id)?.overTimeCheckIn ?? overTimeCheckIn }
+  return { data: entries?.find(entry => isSameId(entry.id, id))?.overTimeCheckIn ?? overTimeCheckIn }
 }
 
 /* What a manager sees of work before deciding on it. Its times are UTC, with a zone or without. */
