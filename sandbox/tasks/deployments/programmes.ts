@@ -1,7 +1,7 @@
 import { deploymentOperations as operations } from '../../../src/services/tasks/deployments/operations.ts'
 import { DeployProgramStatus as EProgramme } from '../../../src/services/tasks/deployments/records.ts'
 import { isAmong, pageOf } from '../../collection.ts'
-import type { Person } from '../../company.ts'
+import { departments, type Person } from '../../company.ts'
 import { notify } from '../../ic/notification.ts'
 import { answer, Refusal } from '../../service.ts'
 import { now } from '../../time.ts'
@@ -121,6 +121,7 @@ answer(operations.getMyDeploymentWorks)(({ page, status, query }, me) => {
           status: task.status,
           deploymentId: programme.id,
           deploymentName: programme.name,
+          departmentName: departments.find(task.departmentId)?.name,
           taskParentId: parent?.id ?? null,
         }
       }),

@@ -16,7 +16,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { storeBadge } from '@/services/tasks/deployments/badges'
 import { DeployTimeState, type MyDeploymentWork } from '@/services/tasks/deployments/records'
 import { resultLook, resultLooks, resultStatuses } from '@/services/tasks/deployments/resultStatus'
-import { actions } from '@/store'
+import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { formatCompletionTime } from '../shared/periods'
 
@@ -72,7 +72,9 @@ function Works({ status, query, onCount }: WorksProps) {
 }
 
 function WorkRow({ work }: { work: MyDeploymentWork }) {
-  const { taskId, deploymentId, taskParentId, name, deploymentName, status, startDate, endDate } = work
+  const { taskId, deploymentId, taskParentId, name, deploymentName, departmentName, status, startDate, endDate } = work
+  // Who works in one place knows which.
+  const isNamed = useAppState(({ app }) => !!app.colleague?.actingPositions?.length)
   const badge = storeBadge(status)
   const isOpen = resultLook(status)?.tab === 'todo'
   const isOver = isOpen && checkStatusDeploymentNew(startDate, endDate) === DeployTimeState.ended
@@ -80,7 +82,7 @@ function WorkRow({ work }: { work: MyDeploymentWork }) {
     <Row
       isCard
       title={name}
-      text={deploymentName}
+      text={[deploymentName, isNamed && departmentName].filter(Boolean).join(' · ')}
       note={
         <View style={styles.state}>
           <StatusBadge text={badge.text} color={badge.background} textColor={badge.color} />

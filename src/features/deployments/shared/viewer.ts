@@ -3,9 +3,9 @@ import type { Colleague } from '@/services/hr/employee'
 import { companyUnits } from '@/services/tasks/companyUnits'
 import { getInfoUserColleague } from '@/services/tasks/deployments/rules'
 
-/** The user with the stores for which they act. While nobody knows the stores, they stand outside all of them. */
+/** The user with the stores for which they act. While the stores don't come, every place where they work counts as one. */
 export async function viewerOf(colleague: Colleague | null | undefined) {
-  const stores = (await dataIfAny(companyUnits(1))) ?? []
-  return { colleague, stores, choices: getInfoUserColleague(colleague, stores) }
+  const stores = await dataIfAny(companyUnits(1))
+  return { colleague, stores: stores ?? [], choices: getInfoUserColleague(colleague, stores) }
 }
 export type Viewer = Awaited<ReturnType<typeof viewerOf>>

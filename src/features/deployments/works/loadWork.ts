@@ -52,18 +52,29 @@ function storeOf({ isUserUnContainerStore, currentDepartmentId }: WorkRule, { st
   return { userDepartmentName: store?.department_Name, currentDepartmentId }
 }
 
+/** Whoever acts for several stores reports for the one whose task was opened. */
+function inStoreOf(taskId: Id | null | undefined, { assigns }: DeploymentWorkItem, viewer: Viewer): Viewer {
+  const opened = assigns?.find(one => isSameId(one.taskId, taskId))?.assignToDepartmentId
+  if (!viewer.choices.some(({ departmentId }) => isSameId(departmentId, opened))) return viewer
+  return {
+    ...viewer,
+    choices: viewer.choices.map(choice => ({ ...choice, isCheck: isSameId(choice.departmentId, opened) })),
+  }
+}
+
 const recordOf = async (taskId: Id) => dataOf(await VelmoraTask.get_detail_stage(taskId))
 
 /** The work with the task that the user is to see: that of their store, their own, or of others the first. */
 export async function loadWork(params: Routes['DetailWork_Deploy'], colleague: Colleague | null) {
   const { taskId, childTaskId, deploymentId, creatorId, approverId } = wayOf(params)
   if (!taskId) throw new ServiceFailure('Công việc này chưa có người thực hiện.')
-  const [viewer, first] = await Promise.all([viewerOf(colleague), recordOf(taskId)])
+  const [everywhere, first] = await Promise.all([viewerOf(colleague), recordOf(taskId)])
   const programme = dataOf(await VelmoraTask.getDetailDeployByItemCode(deploymentId, first.itemCode))
   const isMeant = ({ assigns }: DeploymentWorkItem) => !!assigns?.some(({ taskId }) => isSameId(taskId, childTaskId))
   const work = childTaskId ? first.childs?.find(isMeant) : programme.items?.[0]
   if (!work) throw new ServiceFailure('Không tìm thấy công việc.', 404)
 
+  const viewer = inStoreOf(childTaskId ?? taskId, work, everywhere)
   const found = checkRuleRenderWork(work, programme, viewer.choices, colleague)
   const isKnown = !found.taskId || isSameId(found.taskId, first.id)
   const record: DeploymentTask = isKnown ? first : await recordOf(found.taskId!)

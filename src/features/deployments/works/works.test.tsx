@@ -112,3 +112,24 @@ test('whoever performs a work hands it to a colleague of the store', async () =>
   expect(screen.getAllByText('Lý Quang Huy').length).toBeGreaterThan(0)
   expect(screen.queryByText('Thêm file')).toBeNull()
 })
+
+test.each([
+  ['a work', 50104, ['Biên bản.pdf']],
+  ['a child work', 50108, []],
+])('who acts for two stores reports %s for the one whose task was opened', async (_, place, files) => {
+  const inStore = (id: number) => stored(Number(`${place}${id}`))
+  function before() {
+    const binh = personNamed('Bình')
+    binh.actingPositions = [{ ...binh.mainPosition!, departmentId: 212, departmentName: 'Cửa hàng Phan Xích Long' }]
+    Object.assign(inStore(212), { status: 0, completedDate: null, attachments: [], userIds: [binh.zeniId] })
+  }
+  await openScreen('DeploymentWork', undefined, { as: 'Bình', before })
+  await press(/ · Cửa hàng Phan Xích Long/)
+  if (files.length) {
+    await press('Thêm file')
+    await chooseFiles(files)
+  }
+  await press('Đánh dấu hoàn thành')
+  await press('Hoàn thành')
+  expect([211, 212].map(id => inStore(id).status)).toEqual([0, 2])
+})

@@ -17,7 +17,7 @@ import type { ExamParams } from './feature'
 import { LeaveConfirmation, MissingWarning, notSavedText, SheetPanel, TimeOverNotice, Warning } from './panels'
 import { ListAnswer } from './questions/ListAnswer'
 import { ListQuestion } from './questions/ListQuestion'
-import { Deleted, type Sitting, saveAnswer, showFailure, submitExam } from './sitting'
+import { Deleted, isOtherAttempt, type Sitting, saveAnswer, showFailure, submitExam } from './sitting'
 import { useAnswers } from './useAnswers'
 
 /** So far two readings of the service's clock may lie apart: it may count whole seconds. */
@@ -60,10 +60,15 @@ export function RunningExam({ params, sitting, onRefused }: RunningExamProps) {
   const [time, setTime] = useState<'running' | 'over' | 'told'>('running')
   const outcome = useRef<ExamOutcome>(undefined)
 
+  /** The service would take what is left of this attempt for answers of the one that goes on elsewhere. */
+  const saveAll = async () => {
+    const isOld = sheet.read().unsaved.size > 0 && (await isOtherAttempt(params, attempt))
+    return isOld ? [] : sheet.saveAll()
+  }
   /** It carries no answers, so it goes after their saves. Without one of them it goes only `anyway`. */
   const submit = useAction(
     async (anyway: boolean) => {
-      const isHeldBack = (await sheet.saveAll()).length > 0 && !anyway
+      const isHeldBack = (await saveAll()).length > 0 && !anyway
       if (!isHeldBack) outcome.current = await submitExam(params, attempt)
       return { isHeldBack }
     },
@@ -82,7 +87,7 @@ export function RunningExam({ params, sitting, onRefused }: RunningExamProps) {
   /** For good, so a device whose clock was set forward must not decide it. */
   async function endTime() {
     // Not after the clock has answered: the exam of a class closes by itself.
-    sheet.saveAll()
+    saveAll()
     const read = await clock?.readAgain()
     if (read && read.timeLeft() > CLOCK_ERROR) {
       setClock(read)
@@ -174,7 +179,7 @@ export function RunningExam({ params, sitting, onRefused }: RunningExamProps) {
         isBusy={isBusy}
         mayLeave={async () => {
           // Nobody leaves without having read which answers stay behind.
-          const isTold = (await sheet.saveAll()).every(({ id }) => list.unsaved.has(id))
+          const isTold = (await saveAll()).every(({ id }) => list.unsaved.has(id))
           if (isTold) tellPlayer()
           return isTold
         }}

@@ -189,6 +189,20 @@ test('what she has answered on another device stands when she comes back to this
   expect(begun().results[1]).toMatchObject({ examItemOptionIds: ['begun-q2-o1', 'begun-q2-o3'] })
 })
 
+test('what an attempt has left unsaved stays out of the next one, which she sits on another device', async () => {
+  await openScreen('LessonScreen', cashier)
+  await press(/^Bắt đầu làm bài thi/)
+  await press('Bắt đầu')
+  failNext(VelmoraIc.completeExam)
+  await press('Cuối tuần')
+  const elsewhere = { examItemId: 'cashier-2-q1', examItemOptionIds: ['cashier-2-q1-o1'] }
+  const startTime = new Date(Date.now() + 60_000).toISOString()
+  Object.assign(attemptOf('cashier'), { startTime, results: [{ ...elsewhere }] })
+  jest.advanceTimersByTime(121_000)
+  await settled()
+  expect(attemptOf('cashier').results).toEqual([elsewhere])
+})
+
 test('an attempt that was handed in on another device shows its result with the next answer', async () => {
   await openBegun()
   dataOf(await VelmoraIc.submitMyExam('my-begun'))

@@ -64,6 +64,13 @@ export async function stillThisAttempt(params: Place, shown: LearningTurnExam | 
   if (attempt?.startTime !== shown?.startTime) throw new ServiceFailure('Bài thi này đã được mở lại.', 409)
 }
 
+/** As far as the service can be asked. */
+export const isOtherAttempt = (...asked: Parameters<typeof stillThisAttempt>) =>
+  stillThisAttempt(...asked).then(
+    () => false,
+    caught => caught instanceof ServiceFailure && caught.status === 409,
+  )
+
 export async function submitExam(params: Place, shown: LearningTurnExam | null | undefined) {
   await stillThisAttempt(params, shown)
   const { myExamId, learning_turn } = params

@@ -1,4 +1,3 @@
-import { useReturn } from '@/core/device/screen/useReturn'
 import { isSameId } from '@/core/isSameId'
 import { dataOf } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
@@ -20,7 +19,7 @@ import { actions, boundActions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import type { ChosenPerson } from '../shared/filters'
 import { ItemLoads } from '../shared/ItemLoad'
-import { checkListRights } from './checkListRights'
+import { checkListRights, scorersOf } from './checkListRights'
 import { InfoTab } from './InfoTab'
 import { IssueTab } from './IssueTab'
 import { TargetTab } from './TargetTab'
@@ -41,7 +40,6 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     // The list has found the store's place in the company; the service only sometimes knows it.
     return { data: { ...checkList, department_Path: listed.department_Path || checkList.department_Path } }
   }, [listed.id])
-  useReturn(load.reload)
   useSignal(actions.task.goBackDetailAcceptPoint, ({ id }) => isSameId(id, listed.id) && load.reload())
   // An approved result may give points back.
   useSignal(actions.task.setRmReloadTab, isWanted => isWanted && load.reload())
@@ -67,7 +65,7 @@ export default function DetailPoint({ route: { params } }: ScreenProps<'DetailPo
     },
   )
 
-  const rights = checkList && checkListRights(checkList, me, role)
+  const rights = checkList && checkListRights({ ...checkList, ...scorersOf(checkList, listed) }, me, role)
   const score = (isAgain: boolean) =>
     open('DetailCheckPoint', {
       data: checkList,

@@ -6,8 +6,15 @@ import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { EAssignerType } from '@/services/tasks/servicePoints/codes'
 import { isServicePointAdmin } from '@/services/tasks/servicePoints/storeScope'
 
+type Scorers = Pick<Partial<CheckList>, 'assignToId' | 'assignTos'>
+/** Who may score, by the record of a check-list. Where that names nobody, the list has said it. */
+export function scorersOf(record: Scorers, listed: Scorers = {}): Scorers {
+  const { assignToId, assignTos } = record.assignToId || record.assignTos?.length ? record : listed
+  return { assignToId, assignTos }
+}
+
 /** Alone, or as one of several who may. */
-export const isCalled = ({ assignToId, assignTos }: Partial<CheckList>, me: Id | undefined) =>
+export const isCalled = ({ assignToId, assignTos }: Scorers, me: Id | undefined) =>
   [assignToId, ...(assignTos ?? [])].some(id => isSameId(id, me))
 
 /** What this person may do with a check-list as it stands. */

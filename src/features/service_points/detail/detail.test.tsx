@@ -127,6 +127,16 @@ test('after scoring again the page shows the new points, and the issue of what p
   expect(screen.queryByText('Khách chờ thanh toán không quá 5 phút')).toBeNull()
 })
 
+test('whoever scores again hears that points which an approval gave back will go', async () => {
+  const before = () => checkLists.change(7010, { point: 7 })
+  await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo', before })
+  await press('Chấm lại')
+  await press('Cập nhật')
+  expect(screen.getByText(/^Điểm được trả lại/)).toBeVisible()
+  await press('Hủy')
+  expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(0)
+})
+
 test('an issue that could not be taken back after scoring again goes with the next press', async () => {
   await openScreen('DetailPoint', { data: { id: 7010 } }, { as: 'Thảo' })
   await press('Chấm lại')

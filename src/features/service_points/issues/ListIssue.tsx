@@ -23,7 +23,7 @@ import type { TypeApplyTo } from '../shared/lastChoice'
 import { useGrading } from '../shared/useGrading'
 import { countOf, fromReport, valuesOf } from './filterForm'
 import { IssueList } from './IssueList'
-import { type Grading, initFilter, listQuery, storeOf } from './listQuery'
+import { type Grading, initFilter, listQuery, storesOf } from './listQuery'
 import { tabsFor } from './tabSets'
 
 const results = { key: 'results', title: 'Kết quả' }
@@ -75,7 +75,11 @@ export default function ListIssue({ route: { params } }: ScreenProps<'ListIssue'
     // The report asks about a store, whoever reads it.
     const viewer = preset
       ? { isGrader: false, hasStore: false, seesAll: grading.seesAll || grading.isGrader }
-      : { isGrader: grading.isGrader, hasStore: !!storeOf(grading), seesAll: grading.seesAll || grading.isGrader }
+      : {
+          isGrader: grading.isGrader,
+          hasStore: storesOf(grading).length > 0,
+          seesAll: grading.seesAll || grading.isGrader,
+        }
     const tabs = tabsFor(typeApplyTo, viewer)
     const frontTab = isOfStores ? undefined : tabs.find(({ kind }) => kind === filter.typeTabFocus)
     const queryOf = (key: string) => {

@@ -36,9 +36,9 @@ export function initFilter(kind: number | undefined, me: Reader, now = dayjs()):
   }
 }
 
-/** The store where somebody works, if they don't grade stores. */
-export const storeOf = ({ isGrader, own, stores }: Limits) =>
-  isGrader ? undefined : own.find(id => stores.some(({ department_Id }) => isSameId(department_Id, id)))
+/** The stores where somebody works, if they don't grade stores. */
+export const storesOf = ({ isGrader, own, stores }: Limits) =>
+  isGrader ? [] : own.filter(id => stores.some(({ department_Id }) => isSameId(department_Id, id)))
 
 const idsOf = (choices: readonly { id: Id }[] = []) => choices.map(({ id }) => id)
 const joined = (ids: readonly unknown[] | undefined) => ids?.join(',') ?? null
@@ -50,8 +50,8 @@ function departmentsOf({ zones = [], stores = [] }: IssueFilter, tab: IssueTab |
   // The stores on offer are the user's own where the organisation limits that.
   if (zones.length)
     return getStoreByZone(scope.stores, idsOf(zones)).flatMap(({ department_Id }) => department_Id ?? [])
-  const ownStore = tab?.isOfOwnStore && storeOf(limits)
-  return ownStore ? [ownStore] : undefined
+  const ownStores = tab?.isOfOwnStore ? storesOf(limits) : []
+  return ownStores.length ? ownStores : undefined
 }
 
 type Asked = { typeApplyTo: number; text?: string; filter: IssueFilter /** Without one, a search. */; tab?: IssueTab }

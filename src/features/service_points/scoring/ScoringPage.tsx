@@ -20,7 +20,7 @@ import { type Standing, sayOvertaken } from './overtaken'
 import { resultOf } from './results'
 import { ScoreBar } from './ScoreBar'
 import { StoreLine } from './StoreLine'
-import { deletesIssues, type Scoring } from './scoring'
+import { deletesIssues, hasGivenBack, type Scoring } from './scoring'
 import { scoringSession } from './session'
 import { useSubmit } from './useSubmit'
 
@@ -35,6 +35,8 @@ type ScoringPageProps = {
 
 export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: ScoringPageProps) {
   const [isMarked, setIsMarked] = useState(isKept)
+  // The marks of a draft are no longer those that the points came from.
+  const [losesPoints] = useState(!isKept && hasGivenBack(scoring))
   const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
   const submit = useEffectEvent(() => {
     const now = session.read()
@@ -45,11 +47,13 @@ export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: 
         { text: 'Chọn lại', onPress: () => giveResult(session, late.code, resultOf(late)) },
       ])
     }
-    if (!deletesIssues(now)) return void send(now)
-    showAlert('Phiếu không đạt của tiêu chí nay đã đạt sẽ bị xoá, kể cả khi đã được xử lý.', [
-      { text: 'Hủy' },
-      { text: 'Đồng ý', onPress: () => send(now) },
-    ])
+    const losses = [
+      deletesIssues(now) && 'Phiếu không đạt của tiêu chí nay đã đạt sẽ bị xoá, kể cả khi đã được xử lý.',
+      losesPoints &&
+        'Điểm được trả lại khi duyệt phiếu không đạt sẽ mất, vì tổng điểm được tính lại theo kết quả chấm.',
+    ].filter(Boolean)
+    if (!losses.length) return void send(now)
+    showAlert(losses.join('\n'), [{ text: 'Hủy' }, { text: 'Đồng ý', onPress: () => send(now) }])
   })
   const [session] = useState(() =>
     scoringSession(scoring, {

@@ -6,7 +6,7 @@ import type { Routes } from '@/navigation/routes'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList } from '@/services/tasks/servicePoints/checkList'
 import { boundActions, store } from '@/store'
-import { isCalled } from '../detail/checkListRights'
+import { isCalled, scorersOf } from '../detail/checkListRights'
 import { readDraft } from './draft'
 import { type Standing, standingOf } from './overtaken'
 import { beginScoring, type Scoring, withNewCriteria } from './scoring'
@@ -50,7 +50,7 @@ export async function loadScoring({
   if (!now) return { data: { ...draft, scoring: own!, isKept: true } }
 
   const me = store.getState().app.colleague?.zeniId
-  const isHandedOver = isCalled(known ?? {}, me) && !isCalled(now, me)
+  const isHandedOver = isCalled(known ?? {}, me) && !isCalled(scorersOf(now, known), me)
   const reached = own && standingOf(own, now)
   const standing = reached === 'open' && isHandedOver ? 'handedOver' : reached
   if (own && standing !== 'open' && !editTarget) return { data: { ...draft, scoring: own, isKept: true, standing } }

@@ -2,7 +2,7 @@ import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/ch
 import { noViolators } from '../shared/violators'
 import { withPastDeadline } from './giveResult'
 import { markAtOnce, markWithEvidence } from './results'
-import { beginScoring, progressOf, type Scoring, submissionOf, takeResult } from './scoring'
+import { beginScoring, progressOf, type Scoring, submissionOf, takeResult, withNewCriteria } from './scoring'
 import { scoringSession } from './session'
 
 /** The points of a section are those of its criteria. */
@@ -79,6 +79,12 @@ test('the scoring can be sent once every criterion has a result', () => {
   expect(progressOf(mark(almost, { b })).disabled).toBe(false)
   // Not every service says how much a check-list can bring.
   expect(progressOf(beginScoring({ ...list, totalPoint: undefined })).totalPoint).toBe(13)
+})
+
+test('a draft counts what its criteria bring by now', () => {
+  const now = items.map(item => (item.code === 'a' ? { ...item, point: 4 } : item))
+  const draft = withNewCriteria(mark(beginScoring(list), everything), { ...list, items: now })
+  expect(progressOf(draft).point).toBe(15)
 })
 
 test.each([

@@ -3,6 +3,7 @@ import { failureTexts } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { open, startWith } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
+import type { CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
 import {
   choosePhotos,
@@ -148,6 +149,13 @@ test.each([
   expect(screen.queryByText('Bắt đầu chấm')).toBeNull()
 })
 
+test('where the record of a check-list names no scorers, whoever the list names may score', async () => {
+  await openScreen('ListPointDepart', undefined, { as: 'Bình' })
+  for (const list of checkLists.all()) Object.assign(list, { assignToId: undefined, assignTos: undefined })
+  await press('Bắt đầu chấm')
+  expect(screen.getByText(/^Đã chấm 0\//)).toBeVisible()
+})
+
 test('marks of a check-list that somebody else scores by now can be given up', async () => {
   await openScreen('DetailPoint', { data: { id: 7002 } }, inspector)
   await press('Bắt đầu chấm')
@@ -182,11 +190,15 @@ test('the marks on the device wait for no connection, and for what the check-lis
   expect(screen.getByText('Đã chấm 2/7 tiêu chí')).toBeVisible()
 })
 
-test('a criterion that has come while the page was open is not lost by sending', async () => {
+test.each<[string, (items: CheckListItem[]) => unknown]>([
+  ['a criterion that has come', items => items.push({ type: 2, typePoint: 0, code: 'new', name: 'Mới', point: 1 })],
+  ['one that has gone', items => items.pop()],
+  ['what one brings by now', items => Object.assign(items.at(-1)!, { point: 9 })],
+])('%s while the page was open is not undone by sending', async (_, change) => {
   await openScreen('DetailCheckPoint', { data: { id: 7004 }, editTarget: false, isItem: true }, inspector)
-  checkLists.find(7004)!.items.push({ type: 2, typePoint: 0, code: 'new', name: 'Có nước rửa tay', point: 1 })
+  change(checkLists.find(7004)!.items)
   await press('Hoàn tất')
-  expect(screen.getByText(/vừa có thêm tiêu chí/)).toBeVisible()
+  expect(screen.getByText(/vừa có thay đổi về tiêu chí/)).toBeVisible()
   expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(0)
 })
 

@@ -1,3 +1,4 @@
+import { rounded } from '@/core/text/rounded'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { EIssueStatus, EItemType, EPointType, isAutoCheck } from '@/services/tasks/servicePoints/codes'
 import { criterionFlags, isCriterion, isFailed, isScored } from '@/services/tasks/servicePoints/criterionRules'
@@ -62,20 +63,30 @@ export function beginScoring(checkList: CheckList, { isFirst = false, isEdit = f
   }
 }
 
+/** What a criterion asks for and brings, as the template says. The rest is the scorer's. */
+const termsOf = ({ name, settings, point, settingPoints }: CheckListItem) => ({ name, settings, point, settingPoints })
+
 /** A draft on its check-list as it is by now: what that has got since waits for a result, and what it has lost is gone. */
 export function withNewCriteria(draft: Scoring, now: CheckList): Scoring {
   const marked = new Map(draft.items.filter(isCriterion).map(item => [item.code, item]))
   const items = beginScoring(now).items.map(item => ({
     ...item,
     ...(isCriterion(item) && marked.get(item.code)),
+    ...termsOf(item),
     idGroupItem: item.idGroupItem,
   }))
   return { ...draft, dataDetail: { ...draft.dataDetail, totalPoint: now.totalPoint }, items: withPoints(items) }
 }
 
-/** Sent without them, these would be gone for everybody. */
-export const lacksCriteria = ({ items }: Scoring, now: CheckList) =>
-  !!now.items?.some(item => isCriterion(item) && !items.some(({ code }) => code === item.code))
+/** Sent as it is, the scoring would undo for everybody what has changed in the check-list since. */
+export function isOutdated({ items }: Scoring, now: CheckList) {
+  const termsIn = (all: CheckListItem[]) =>
+    all
+      .filter(isCriterion)
+      .map(({ code, point, settingPoints }) => String([code, point, settingPoints?.map(step => step.point)]))
+      .sort()
+  return String(termsIn(items)) !== String(termsIn(now.items ?? []))
+}
 
 function withResult({ status, item }: Mark, { idGroupItem }: GroupedItem): GroupedItem {
   if (item.typePoint !== EPointType.scale) return { ...item, idGroupItem, isCheck: status === 1 }
@@ -114,6 +125,10 @@ const isSettled = ({ failedBefore }: Scoring, item: CheckListItem) =>
 /** Earlier failures have passed, so their issues go when the scoring is sent. */
 export const deletesIssues = (scoring: Scoring) =>
   scoring.items.some(item => isSettled(scoring, item) && !criterionFlags(item).isWithoutIssue)
+
+/** The check-list has more points than its results bring: some were given back when an issue was approved. */
+export const hasGivenBack = ({ dataDetail, items, isEdit }: Scoring) =>
+  isEdit && rounded(dataDetail.point) > rounded(countPoint(items))
 
 /** What the service gets: the results, an issue for each failure, and the earlier issues that are settled by now. */
 export function submissionOf(scoring: Scoring) {

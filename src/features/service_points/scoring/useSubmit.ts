@@ -10,7 +10,7 @@ import { EStatusExpired, EStatusPoint } from '@/services/tasks/servicePoints/cod
 import { boundActions } from '@/store'
 import type { DraftKeeper } from './draft'
 import { sayOvertaken, standingOf } from './overtaken'
-import { lacksCriteria, type Scoring, submissionOf } from './scoring'
+import { isOutdated, type Scoring, submissionOf } from './scoring'
 
 /** The page can't send these marks any more. They stay on the device. */
 class Refused extends ServiceFailure {}
@@ -30,8 +30,8 @@ async function send(wanted: Scoring, tried: { current?: Scoring }) {
   const scoring = arrived ?? wanted
   const standing = standingOf(scoring, now)
   if (standing === 'overtaken') throw new ServiceFailure(failureTexts.quicker, 409)
-  if (standing === 'open' && lacksCriteria(scoring, now)) {
-    throw new Refused('Phiếu vừa có thêm tiêu chí. Vui lòng mở lại phiếu để chấm tiếp.')
+  if (standing === 'open' && isOutdated(scoring, now)) {
+    throw new Refused('Phiếu vừa có thay đổi về tiêu chí. Vui lòng mở lại phiếu để chấm tiếp.')
   }
   const lacksChanges = !!arrived && contentOf(arrived) !== contentOf(wanted)
   const isEarlier = standing === 'sent' && !arrived

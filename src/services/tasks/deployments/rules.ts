@@ -35,7 +35,7 @@ export function getInfoUserColleague(
 ): DepartmentChoice[] {
   const positions = [colleague?.mainPosition, ...(colleague?.actingPositions ?? [])]
   const choices = positions.flatMap((position, index) => {
-    const isStore = stores?.some(({ department_Id }) => isSameId(department_Id, position?.departmentId))
+    const isStore = !stores || stores.some(({ department_Id }) => isSameId(department_Id, position?.departmentId))
     if (!position || !isStore) return []
     return [{ departmentId: position.departmentId, departmentName: position.departmentName, isCheck: index === 0 }]
   })
