@@ -13,6 +13,7 @@ import type { CommentAuthor } from '@/services/comment'
 import { type Focusable, MentionInput } from './core/MentionInput'
 import { type Draft, draftToHtml, mentionKey, tagsIn, withoutSent } from './core/mentions'
 import { useUnsent } from './core/useUnsent'
+import { forgetLost } from './core/writtenBefore'
 import { type Drafts, isBegun, type Unsent } from './useDrafts'
 import type { Written } from './writeComment'
 
@@ -107,7 +108,10 @@ export function BoxComment(props: BoxCommentProps) {
         placeholder={placeholder}
         draft={draft}
         textKey={sent}
-        onChange={next => change({ draft: next })}
+        onChange={next => {
+          if (!next.value) forgetLost(thread)
+          change({ draft: next })
+        }}
         left={
           <Pressable aria-label="Chọn ảnh" onPress={() => setIsPicking(true)} style={styles.button}>
             <Icon name="image" size={24} color={colors.text.tertiary} />

@@ -14,11 +14,13 @@ import {
   goOn,
   holdNext,
   isInSight,
+  loseNext,
   openScreen,
   press,
   refuseNext,
   said,
   settled,
+  timesAsked,
   type,
 } from '../../../tests/openScreen'
 import { personNamed } from '../../../tests/people'
@@ -217,6 +219,28 @@ test('a text that was changed on another device is not overwritten unseen', asyn
   expect(said).toEqual([failureTexts.quicker])
   await press('Lưu')
   expect(comment!.content).toContain('Từ điện thoại')
+})
+
+test('a comment whose answer got lost is there once; whoever writes the same words again means it', async () => {
+  const count = () => comments.all().filter(({ content }) => content.includes('+1')).length
+  await openScreen('GalleryComments', { token: 'new' })
+  await type(field, '+1')
+  await press('Gửi')
+  await type(field, '+1')
+  await press('Gửi')
+  expect([count(), timesAsked(commentOperations.readThread)]).toEqual([2, 1])
+
+  await type(field, '+1')
+  loseNext(commentOperations.addCommentNews)
+  await press('Gửi')
+  await press('Gửi')
+  expect(count()).toBe(3)
+  await type(field, '+1')
+  loseNext(commentOperations.addCommentNews)
+  await press('Gửi')
+  await type(field, '+1')
+  await press('Gửi')
+  expect(count()).toBe(5)
 })
 
 test('a reply to a comment that is gone says why, and stays', async () => {

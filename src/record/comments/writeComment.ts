@@ -9,6 +9,7 @@ import type { Comment } from './core/authors'
 import type { Mention } from './core/mentions'
 import { sendNotice } from './core/notices'
 import { ownComment } from './core/records'
+import { sendOnce } from './core/writtenBefore'
 import type { ThreadSetting } from './thread'
 import { uploadOne } from './UC'
 
@@ -30,8 +31,9 @@ export async function writeComment(written: Written, me: Colleague, thread: Thre
   const file = await uploadOne(listImage)
   const mentioned = [...new Set(listTag.map(({ zeniId }) => zeniId))]
   const input = { token, parentId, ref_Url, content, moduleName, tagged_Ids: mentioned, attachments: file }
-  const asked = parentId ? VelmoraGraphQL.addNewReplyComment(input) : VelmoraGraphQL.addCommentNews(input)
-  const created = dataOf(await rootOf(asked))
+  const created = await sendOnce({ token, parentId }, { content, attachments: file && [file] }, me.zeniId, async () =>
+    dataOf(await rootOf(parentId ? VelmoraGraphQL.addNewReplyComment(input) : VelmoraGraphQL.addCommentNews(input))),
+  )
   const comment: Comment = { ...sent, ...created, attachments: file ? [file] : [] }
   return { comment, mentioned }
 }

@@ -122,9 +122,16 @@ test('a mail that went on another device leaves the list when something is done 
 
 test('a draft is thrown away alone: the mail that it answers stays', async () => {
   const [answered, written] = ['Kế hoạch tuyển dụng quý tới', 'Đề xuất bày lại quầy bánh kẹo']
-  await openScreen('Mail', { type: 'mail_draf' }, { as: 'Hà' })
+  const copy = () => mails.find(7015)!.copies[personNamed('Hà').zeniId]!
+  const before = () => {
+    copy().isReaded = false
+  }
+  await openScreen('Mail', { type: 'mail_draf' }, { as: 'Hà', before })
   await select(answered)
   expect(screen.queryByLabelText('Lưu trữ')).toBeNull()
+  await press('Chuyển vào thùng rác')
+  await press('Hủy')
+  expect(copy().isReaded).toBe(false)
   await press('Chuyển vào thùng rác')
   await press('Xóa')
   expect(subjects()).toEqual([])

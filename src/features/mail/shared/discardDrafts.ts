@@ -7,9 +7,9 @@ import { boundActions } from '@/store'
 import { recountMails, type Source, trashMails } from './mailActions'
 import type { OpenedRow } from './routes'
 
-const isSure = () =>
+const isSure = (warning = '') =>
   new Promise<boolean>(answer =>
-    showAlert('Thư nháp trong cuộc trò chuyện sẽ bị xóa vĩnh viễn. Bạn có chắc chắn muốn xóa không?', [
+    showAlert(`Thư nháp trong cuộc trò chuyện sẽ bị xóa vĩnh viễn.${warning} Bạn có chắc chắn muốn xóa không?`, [
       { text: 'Hủy', onPress: () => answer(false) },
       { text: 'Xóa', isDestructive: true, onPress: () => answer(true) },
     ]),
@@ -20,6 +20,9 @@ const isSure = () =>
  * been asked. A mail that is nothing but a draft goes into the trash as any other.
  */
 export async function discardDrafts(rows: OpenedRow[], source?: Source, asksFirst = false) {
+  // Asking for a thread marks it read, and nobody would see what has come since the draft was left.
+  const isUnread = asksFirst && rows.some(({ mailInfo }) => mailInfo?.isReaded === false)
+  if (isUnread && !(await isSure(' Thư chưa đọc trong đó sẽ được đánh dấu đã đọc.'))) return false
   const threads = new Map<OpenedRow, MailMessage[]>()
   const unknown = await failedOf(rows, async row => {
     const answer = await VelmoraIc.getMailDetail(row.id, false)
@@ -28,7 +31,7 @@ export async function discardDrafts(rows: OpenedRow[], source?: Source, asksFirs
   })
   const alone = rows.filter(row => threads.get(row)?.every(({ isDraft }) => isDraft))
   const answers = rows.filter(row => threads.has(row) && !alone.includes(row))
-  if (answers.length && asksFirst && !(await isSure())) return false
+  if (answers.length && asksFirst && !isUnread && !(await isSure())) return false
   const kept = await failedOf(answers, async row => {
     const draft = threads.get(row)!.findLast(({ isDraft }) => isDraft)
     if (!draft) throw new ServiceFailure('Thư nháp này đã được gửi hoặc xóa.')

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { answerOf, failureTexts, ServiceFailure } from '@/core/load/result'
 import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { askToLeave } from '@/kit/sheets/holds'
@@ -10,7 +10,7 @@ import { MailForm } from './MailForm'
 import { fromContact } from './recipients'
 import { isDone, tell } from './refusal'
 import { closing, failingAs, savedText, tellSentBefore, useWriting } from './useWriting'
-import { emptyMail, isStarted, verifyMail } from './writtenMail'
+import { emptyMail, isSameMail, isStarted, verifyMail } from './writtenMail'
 
 /** A new mail. Whoever leaves it half written finds it among the drafts. */
 export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
@@ -19,6 +19,7 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
     // The directory also knows people without an account, whom no mail reaches.
     tos: (route.params?.listSend ?? []).filter(one => one.zeniId || one.contactItemGroup).map(fromContact),
   }))
+  const [start] = useState(mail)
   /** A send begins with an empty draft. Every later try takes the same one, or each refusal would leave its own. */
   const draft = useRef<Draft>(undefined)
   /** The last draft that was to be saved, while its answer is missing. */
@@ -87,7 +88,7 @@ export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
     return closing()
   }
 
-  useBeforeLeaving(isStarted(mail) || !!draft.current, async goOn => {
+  useBeforeLeaving((isStarted(mail) && !isSameMail(mail, start)) || !!draft.current, async goOn => {
     const isSettled = await run(
       isStarted(mail) ? () => failingAs('Không thể lưu thư nháp', saveMailDraf) : cancelSendMail,
     )

@@ -6,6 +6,7 @@ import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { askToLeave } from '@/kit/sheets/holds'
 import { LoadView } from '@/kit/states/LoadView'
 import type { Routes, ScreenProps } from '@/navigation/routes'
+import { isNew } from '@/services/files/upload'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
 import type { OutgoingMessage } from '@/services/ic/mailSending'
@@ -109,7 +110,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   }
 
   async function sendMail() {
-    if (isDraft && !knowsOfOther.current && (await fateOf(data)) !== 'waiting') {
+    if (isDraft && !knowsOfOther.current && (await fateOf(data, isNameActive === 'trash?')) !== 'waiting') {
       knowsOfOther.current = true
       return tellTakenElsewhere()
     }
@@ -195,7 +196,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     return closing(isDraft ? 'Đã xóa thư nháp' : undefined)
   }
 
-  const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content)
+  const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content || mail.files.some(isNew))
   useBeforeLeaving(isWorthKeeping || isUnsure || run.isBusy, async goOn => {
     const isSaved = await run(() => failingAs('Không thể lưu thư nháp', saveMailDraf))
     // There has to be a way out without a connection too, or when the thread is gone.

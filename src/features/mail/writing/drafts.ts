@@ -1,5 +1,6 @@
 import { isSameId } from '@/core/isSameId'
 import { dataOf, isRefused } from '@/core/load/result'
+import { placesOf } from '@/services/files/attachment'
 import type { Id } from '@/services/hr/employee'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
@@ -13,9 +14,9 @@ import { isDone } from './refusal'
 export type Draft = Pick<MailMessage, 'id' | 'mailId'>
 
 /** Nothing when it isn't there any more. */
-async function messageNow({ id, mailId }: Draft) {
+async function messageNow({ id, mailId }: Draft, fromTrash: boolean) {
   try {
-    const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, false))
+    const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, fromTrash))
     return message?.find(one => isSameId(one.id, id))
   } catch (caught) {
     if (!isRefused(caught)) throw caught
@@ -23,8 +24,8 @@ async function messageNow({ id, mailId }: Draft) {
 }
 
 /** What a draft has become. A forward's isn't shown to anybody, and so is "gone" until it is sent. */
-export async function fateOf(draft: Draft) {
-  const now = await messageNow(draft)
+export async function fateOf(draft: Draft, fromTrash = false) {
+  const now = await messageNow(draft, fromTrash)
   return !now ? 'gone' : now.isDraft ? 'waiting' : 'sent'
 }
 
@@ -36,7 +37,7 @@ export async function dropDraft(draft: Draft) {
 
 type Said = Pick<OutgoingMessage, 'content' | 'tos' | 'attachments' | 'from'>
 const gistOf = ({ content, tos, attachments, from }: Said) =>
-  JSON.stringify([content, keyOfAll(tos), attachments?.map(({ url }) => url) ?? [], String(from?.id)])
+  JSON.stringify([content || '', keyOfAll(tos), placesOf(attachments), String(from?.id)])
 
 /** The messages in a thread in which the user says the same to the same people. */
 async function sameIn(mailId: Id, message: OutgoingMessage) {
@@ -59,4 +60,6 @@ export async function savedAnew(message: OutgoingMessage) {
 
 /** Whether that answer to that message has gone already. */
 export const isSentIn = async (mailId: Id, message: OutgoingMessage) =>
-  (await sameIn(mailId, message)).some(({ isDraft, quotes }) => !isDraft && String(quotes) === String(message.quotes))
+  (await sameIn(mailId, message)).some(
+    ({ isDraft, quotes }) => !isDraft && String(quotes ?? '') === String(message.quotes ?? ''),
+  )

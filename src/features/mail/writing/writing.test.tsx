@@ -245,6 +245,19 @@ test('drafts whose answers got lost are taken again, not left behind', async () 
   expect(mails.find(7001)!.messages).toMatchObject([{}, { isDraft: false }])
 })
 
+test('an answer with a file that has gone, although its own answer got lost, goes once', async () => {
+  await answer(7001, 'reply')
+  await write('<p>Dạ vâng</p>')
+  loseNext(VelmoraIc.PostreplyMailDraft)
+  await press('Gửi')
+  const { messages } = mails.find(7001)!
+  // Where a file lies may change by itself.
+  for (const file of messages.flatMap(({ attachments }) => attachments ?? [])) file.url += '?key=2'
+  await press('Gửi')
+  expect(said).toEqual([failureTexts.unsure, 'Đã gửi thư thành công'])
+  expect(mails.find(7001)!.messages).toHaveLength(messages.length)
+})
+
 test('a draft that has gone as it was, although its answer got lost, is no draft any more', async () => {
   await answer(7011, 'editDraft')
   loseNext(VelmoraIc.PostreplyMailDraft)

@@ -14,6 +14,7 @@ import {
   recheckReactionCommentItem,
 } from '@/record/comments/core/reactions'
 import { type Editable, isEditedSince, readComment } from '@/record/comments/core/readComment'
+import { sendOnce } from '@/record/comments/core/writtenBefore'
 import { reactionCodes } from '@/services/comment'
 import { VelmoraIc } from '@/services/ic'
 import { GraphQLQuery } from '@/services/transport/graphqlQuery'
@@ -109,10 +110,15 @@ export function useComment(countOnPost = false, known = noThread) {
       reason = reasonOf(caught)
       written.onFailed?.(caught)
     }
-    const data: Posted | undefined = await (parentId
-      ? run(GraphQLQuery.addNewReplyComment(input), keepReason)
-      : run(GraphQLQuery.addCommentNews(input), keepReason))
-    const created = data?.createComment ?? data?.replyComment
+    const raise = (caught: unknown) => {
+      throw caught
+    }
+    const created = await sendOnce({ token, parentId }, comment, colleague.zeniId, async () => {
+      const data: Posted | undefined = await (parentId
+        ? run(GraphQLQuery.addNewReplyComment(input), raise)
+        : run(GraphQLQuery.addCommentNews(input), raise))
+      return data?.createComment ?? data?.replyComment
+    }).catch(keepReason)
     if (!created) {
       sayOverInput('error', reason)
       changes.tell({ kind: 'failed', comment })
@@ -125,7 +131,7 @@ export function useComment(countOnPost = false, known = noThread) {
       const content = `${colleague.fullName} đã nhắc đến bạn trong 1 bình luận`
       await sendNotice({ sendToUser: tagged_Ids, content, link: ref_Url, module })
     }
-    return data
+    return { createComment: created }
   }
 
   /** Saves the comment in edit, or without data leaves it as it was. After a failure the edit goes on. */

@@ -40,7 +40,12 @@ test.each([
   ['<p>Xem https://a.vn/b?c=1&amp;d=2.</p>', `<p>Xem ${a('https://a.vn/b?c=1&amp;d=2')}.</p>`],
   ['&quot;http://a.vn&quot;<br/>1.5', `&quot;${a('http://a.vn')}&quot;<br/>1.5`],
   ['<a href="https://a.vn">https://a.vn</a>', '<a href="https://a.vn">https://a.vn</a>'],
-  ['<img src="https://a.vn/b.png">', '<img src="https://a.vn/b.png">'],
+  ...[
+    '<img src="https://a.vn/b.png">',
+    '<img alt="Kệ > 2 m" src="https://a.vn/b.png">',
+    '<img alt="Kệ 5" dài" src="https://a.vn/b.png">',
+    '<!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0//EN" "http://www.w3.org/TR/xhtml1.dtd">',
+  ].map(tag => [tag, tag]),
 ])('the addresses in %s', (html, linked) => expect(withLinks(html)).toBe(linked))
 
 const binh = tag('Văn Bình')

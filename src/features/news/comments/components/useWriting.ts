@@ -3,6 +3,7 @@ import { failureText, isLost, isRefused } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type Draft, draftToHtml, emptyDraft, htmlToDraft, tagsIn, withoutSent } from '@/record/comments/core/mentions'
 import { useUnsent } from '@/record/comments/core/useUnsent'
+import { forgetLost } from '@/record/comments/core/writtenBefore'
 import { isStored, uploadOrFail } from '@/services/files/upload'
 import { sayOverInput } from '../commentHelpers'
 import type { CommentState } from '../useComment'
@@ -87,7 +88,10 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
   return {
     ...writing,
     textKey: itemEdit?.id ?? sentCount,
-    setDraft: (draft: Draft) => setWriting(old => ({ ...old, draft, hasFailed: old.hasFailed && !!draft.value })),
+    setDraft(draft: Draft) {
+      if (!draft.value) forgetLost(thread)
+      setWriting(old => ({ ...old, draft, hasFailed: old.hasFailed && !!draft.value }))
+    },
     attach,
     setupPushCmt,
     isUploading,
