@@ -28,6 +28,7 @@ type PdfViewProps = {
   /** Boxes drawn over the pages. */
   marks?: PdfMark[]
   onPressMark?: (id: string) => void
+  onOpened?: () => void
   /** How far the pages have been scrolled, told for the first 50 points. */
   onScroll?: (offset: number) => void
 }
@@ -40,7 +41,7 @@ export function PdfView(props: PdfViewProps) {
 
 type OneFileProps = PdfViewProps & Pick<ReturnType<typeof useEndedPage>, 'endings'>
 
-function OneFile({ url, name, keptAs, page, marks, onPressMark, onScroll, endings }: OneFileProps) {
+function OneFile({ url, name, keptAs, page, marks, onPressMark, onOpened, onScroll, endings }: OneFileProps) {
   const [state, setState] = useState<'opening' | 'open' | 'failed'>('opening')
   const bring = () => {
     const file = keptAs ? keptPdf(url, keptAs) : downloadFile(url, nameOnDevice(name))
@@ -73,7 +74,10 @@ function OneFile({ url, name, keptAs, page, marks, onPressMark, onScroll, ending
         page={page}
         // The web view of an iPhone would trip over a quotation mark in what the page begins with.
         marks={state === 'open' ? marks : undefined}
-        onOpened={async () => setState('open')}
+        onOpened={async () => {
+          setState('open')
+          onOpened?.()
+        }}
         onFailed={async () => setState('failed')}
         onPressMark={onPressMark && (async id => onPressMark(id))}
         onScroll={async offset => onScroll?.(offset)}

@@ -16,11 +16,16 @@ const show = (next?: ShownToast) => {
   changes.tell()
 }
 
+/** People read some twenty signs a second. What a service lists at length mustn't lie over the page for ever. */
+const timeToRead = (message: string) => Math.min(message.length * 50, 8000)
+
 const take = (toast?: Toast) => {
   stopHiding()
-  show(toast && { ...toast, id: ++count })
+  if (!toast) return show()
+  const visibilityTime = Math.max(toast.visibilityTime, timeToRead(toast.message))
+  show({ ...toast, visibilityTime, id: ++count })
   // What was sent may be answered while people look at another application: they read it when they come back.
-  if (toast?.autoHide) stopHiding = afterSeen(toast.visibilityTime, show)
+  if (toast.autoHide) stopHiding = afterSeen(visibilityTime, show)
 }
 toasts.add(take)
 take(lastToast())

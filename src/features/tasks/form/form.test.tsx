@@ -236,7 +236,10 @@ test('the end of a task is nothing that sets itself, and can be taken away', asy
 test("a saved task's file goes for everybody, so only after a question", async () => {
   await openScreen('TaskDetailScreen', task)
   await press('Xóa Mặt bằng.png')
-  expect(tasks.find('8002')!.attachments).toHaveLength(2)
+  const { attachments } = tasks.find('8002')!
+  expect(attachments).toHaveLength(2)
+  // Where a file lies may change by itself.
+  tasks.change('8002', { attachments: attachments.map(file => ({ ...file, url: `${file.url}?key=2` })) })
   await press('Xác nhận')
   expect(tasks.find('8002')!.attachments).toHaveLength(1)
 })

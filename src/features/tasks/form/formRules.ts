@@ -1,4 +1,5 @@
 import { merged } from '@/core/load/merged'
+import { placeOf } from '@/services/files/attachment'
 import type { Id } from '@/services/hr/employee'
 import type { TaskChanges } from '@/services/tasks/task'
 import { statusChoices, TaskStatus } from '@/services/tasks/taskRules'
@@ -58,7 +59,7 @@ export const mergedLists = (change: Change, before: TaskFormState, now: TaskForm
   }),
   ...(change.labels && { labels: merged(change.labels, before.labels, now.labels, ({ id }) => id) }),
   ...(change.attachments && {
-    attachments: merged(change.attachments, before.attachments, now.attachments, ({ url }) => url),
+    attachments: merged(change.attachments, before.attachments, now.attachments, placeOf),
   }),
 })
 

@@ -10,21 +10,30 @@ type SeriesChoiceProps = {
   isDestructive?: boolean
   /** It can't be done to the one date alone. */
   isForAll?: boolean
+  /** "Hàng tuần vào Thứ 3": that date was moved away from this, and what it has is no pattern for the others. */
+  movedFrom?: string
   /** What all dates will have. */
   forAll?: string
   onChoose: (onlySelectingDate: boolean) => void
 }
 
 /** What is done to one date of a repeated booking may go for all of them. */
-export function SeriesChoice({ day, isDestructive, isForAll, forAll, onChoose, ...sheet }: SeriesChoiceProps) {
+export function SeriesChoice(props: SeriesChoiceProps) {
+  const { day, isDestructive, isForAll, movedFrom, forAll, onChoose, ...sheet } = props
   const color = isDestructive ? colors.labels.negative : undefined
   return (
     <OptionSheet
       {...sheet}
       cancelText="Hủy"
       options={[
-        !isForAll && { title: `Chỉ ${day}`, icon: 'calendar', color, onPress: () => onChoose(true) },
-        {
+        !isForAll && {
+          title: `Chỉ ${day}`,
+          text: movedFrom && `Ngày này đã được dời. Để đổi tất cả, hãy mở một ngày khác của lịch “${movedFrom}”.`,
+          icon: 'calendar',
+          color,
+          onPress: () => onChoose(true),
+        },
+        (isForAll || !movedFrom) && {
           title: 'Tất cả các ngày lặp lại',
           text: forAll,
           icon: 'repeat',

@@ -38,6 +38,13 @@ export const usualRules = [(day: string) => weeklyOn([dayjs(day).day()]), monthl
 
 export const isSameRule = (one: BookingRepeat, other: BookingRepeat) => repeatType(one) === repeatType(other)
 
+/** Whether somebody has moved a date to a day that its rule doesn't name. */
+export function isOffRule({ daysOfWeek, daysOfMonth }: BookingRepeat, day: string) {
+  const at = dayjs(day)
+  const [days, own] = daysOfMonth?.length ? [daysOfMonth, at.date()] : [daysOfWeek ?? [], at.day()]
+  return days.length > 0 && !days.some(one => Number(one) === own)
+}
+
 /** A rule goes along when the booking moves to another day, so that it still names that. */
 export function movedRule(repeat: BookingRepeat, from: string, to: string): BookingRepeat {
   const { type, periodTime } = repeat

@@ -214,6 +214,7 @@ test('a folder goes neither into itself nor in place of the one that holds it', 
   const inner = documents.add({ ...named('Cửa hàng')[0]!, id: 'inner', parentId: named('Vận hành')[0]!.id })
   await goOn('ModalMoveFile', { listMove: [inner], originRoute: inner.parentId! }, { as: 'Dũng' })
   await press('Di chuyển đến đây')
+  expect(screen.getByText(/Mọi tài liệu trong thư mục cũ sẽ bị xóa\.$/)).toBeVisible()
   await press('Thay thế')
   expect(said).toEqual(['Không thể thay thế "Cửa hàng" vì mục cần di chuyển nằm trong đó.'])
   expect(named('Cửa hàng')).toHaveLength(2)

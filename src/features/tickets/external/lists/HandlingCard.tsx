@@ -93,8 +93,8 @@ export const handlingCards: Cards<DepartmentHandling> = {
       },
       reset_list(record) {
         // The detail may have gone on to another department of the ticket.
-        if (record.id === item.id && record.status === item.status) return list.replace(record)
-        list.drop(record)
+        if (record.id === item.id && record.status === item.status) list.replace(record)
+        else list.drop(record)
         list.onChanged()
       },
     }),

@@ -44,9 +44,9 @@ async function getDraft() {
 }
 
 /** What the service keeps by now, if anything. */
-export async function keptVersion() {
+export async function keptDraft() {
   const draft = await getDraft()
-  return draft && versionOf(draft)
+  return draft && { id: draft.id, version: versionOf(draft) }
 }
 
 /**

@@ -18,7 +18,7 @@ import {
   type Draft,
   isSameAs,
   isUnsaved,
-  keptVersion,
+  keptDraft,
   noDraft,
   type Start,
   sameAmongOwn,
@@ -59,9 +59,12 @@ export function useDraft({ draft: start, version }: Start, startAnew: () => void
 
   /** All that this form has read from the service or sent there: any other version comes from a second device. */
   const own = useRef([undefined, version])
+  /** Left behind where the answer to a silent save got lost, it would come back once the request is sent. */
+  const ownId = useRef<string>(undefined)
   const versionElsewhere = async () => {
-    const now = await keptVersion()
-    return own.current.includes(now) ? undefined : now
+    const now = await keptDraft()
+    if (!own.current.includes(now?.version)) return now?.version
+    ownId.current = now?.id
   }
   async function isOvertaken(goOnText: string, goOn: () => unknown) {
     const other = await versionElsewhere()
@@ -79,7 +82,7 @@ export function useDraft({ draft: start, version }: Start, startAnew: () => void
     const stored = (await Promise.all(files.map(file => uploadFiles([file])))).flat()
     setDraft(old => ({ ...old, files: old.files.map(file => stored[files.indexOf(file)] ?? file) }))
     const written = {
-      id: id ?? null,
+      id: id ?? ownId.current ?? null,
       status: TFTicketStatus.draft,
       ticketCategoryId: category?.id ?? null,
       content: html,
@@ -97,7 +100,7 @@ export function useDraft({ draft: start, version }: Start, startAnew: () => void
       if (await isOvertaken('Lưu nội dung đang mở', () => checkSaveDraft())) return { isAsked: true }
       const id = sent ? undefined : known
       const written = await payload(id)
-      return id ? VelmoraTask.updateTicketFeedbackForm(written) : VelmoraTask.createTicketFeedbackForm(written)
+      return written.id ? VelmoraTask.updateTicketFeedbackForm(written) : VelmoraTask.createTicketFeedbackForm(written)
     },
     {
       onSaved(answer) {

@@ -93,6 +93,8 @@ export function useModalOption(
     setIsOpen(true)
   }
   const option: Option = { title, color, onPress: ask }
+  // A colleague has ended the ticket meanwhile: the page beneath says so.
+  if (isOpen && !isTried.current && shown && !from(shown.ticket_Status)) setIsOpen(false)
   const opening = { isOpen, onClose: () => setIsOpen(false) }
   const sheet =
     mode === 'reopen' ? (

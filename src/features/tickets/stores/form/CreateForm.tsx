@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAction } from '@/core/load/useAction'
 import { useLoad } from '@/core/load/useLoad'
@@ -44,13 +44,17 @@ export function CreateForm({ variant, params }: { variant: FormVariant; params: 
   const [priority, setPriority] = useState<number | undefined>(INIT_PRIORITY_LISTS[0]?.value)
   const priorityOption = INIT_PRIORITY_LISTS.find(({ value }) => value === priority)
 
+  const lostAt = useRef<number>(undefined)
   const create = useAction(createTask, {
     success: 'Đã tạo phiếu thành công',
     onSaved() {
       boundActions.mainTen.getMaintenReload(true)
       params.onCreated?.()
     },
-    onLost: () => boundActions.mainTen.getMaintenReload(true),
+    onLost() {
+      lostAt.current ??= Date.now()
+      boundActions.mainTen.getMaintenReload(true)
+    },
     onDone: finish,
   })
   const submit = () => {
@@ -65,7 +69,7 @@ export function CreateForm({ variant, params }: { variant: FormVariant; params: 
       follower_Ids: followers?.map(({ zeniId }) => zeniId),
       ...(variant.hasPriority && { priority }),
     }
-    create(profile, ticket, attachments)
+    create(profile, ticket, attachments, lostAt.current)
   }
 
   const chooseStore = () =>

@@ -12,6 +12,7 @@ import {
   choosePhotos,
   failNext,
   holdNext,
+  loseNext,
   openScreen,
   press,
   refuseNext,
@@ -106,6 +107,21 @@ test.each([
   expect([said.at(-1), created()]).toEqual([failureTexts.offline, undefined])
   await press('Tạo phiếu')
   expect(created()?.assignTo?.id).toBe(assignersOf(7)[handler]!.zeniId)
+})
+
+test('a new ticket whose answer got lost is not opened twice, but one with another photo is', async () => {
+  const count = () => campaignTickets.all().filter(({ name }) => name === problem).length
+  await openForm('CreateMaintenScreenSCM', 'Bình')
+  await type('Vấn đề gặp phải', problem)
+  await choose(['Loại yêu cầu', 'Giao hàng'], ['Chi tiết', 'Giao trễ'])
+  loseNext(VelmoraTask.createTast)
+  await press('Tạo phiếu')
+  await addPhoto()
+  loseNext(VelmoraTask.createTast)
+  await press('Tạo phiếu')
+  expect(count()).toBe(2)
+  await press('Tạo phiếu')
+  expect([count(), said.at(-1)]).toEqual([2, 'Đã tạo phiếu thành công'])
 })
 
 test('a technical ticket asks its chain only, and again from the answer that changed', async () => {

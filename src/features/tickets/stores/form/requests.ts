@@ -1,13 +1,15 @@
 import { allOf, dataIfAny, dataOf, ServiceFailure, stopAtFailure } from '@/core/load/result'
+import { readUtc } from '@/core/time/formatTime'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { uploadOrFail } from '@/services/files/upload'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
-import type { NewTicket } from '@/services/tasks/campaignTicket'
+import type { CampaignTicket, NewTicket } from '@/services/tasks/campaignTicket'
 import { EnumEntityType, type TicketEntity } from '@/services/tasks/ticketDepartment'
 import { GraphqlFailure } from '@/services/transport/graphql'
 import { rootOf } from '@/services/transport/graphqlResult'
+import { answerTo } from '../shared/answers'
 import { offeredStores } from '../shared/createRights'
 import { plainFiles } from '../shared/payload'
 import type { TicketTypeProfile } from '../shared/profiles/profile'
@@ -78,7 +80,26 @@ async function handlerFor({ type, assign }: TicketTypeProfile, ticket: Entered) 
   return found.assignTo_Id
 }
 
-export async function createTask(profile: TicketTypeProfile, ticket: Entered, files: MediaItem[]) {
+/**
+ * What an earlier try has opened, though its answer got lost. Another lamp that is broken, or one more photo, is worth a
+ * ticket of its own. The clocks of phone and service differ a little.
+ */
+async function openedSince({ type }: TicketTypeProfile, ticket: Entered, files: MediaItem[], lostAt: number) {
+  const { idUser, name, ref_To_Entity_Id, additionalInfo } = ticket
+  const own = VelmoraTask.campaignTasks(1, { task_Type: type, owner_Id: idUser, name })
+  const { data } = dataOf(await rootOf(own).catch(stopAtFailure))
+  const isSame = (one: CampaignTicket) =>
+    one.name === name &&
+    one.ref_To_Entity?.id === ref_To_Entity_Id &&
+    additionalInfo.every(({ key }) => answerTo(one.additionalInfo, key) === answerTo(additionalInfo, key)) &&
+    (one.attachments ?? []).length === files.length
+  return data.find(one => isSame(one) && readUtc(one.created_At).valueOf() > lostAt - 10 * 60_000)
+}
+
+/** `lostAt`: when the answer to an earlier try got lost. */
+export async function createTask(profile: TicketTypeProfile, ticket: Entered, files: MediaItem[], lostAt?: number) {
+  const opened = lostAt && (await openedSince(profile, ticket, files, lostAt))
+  if (opened) return opened
   const assignTo_Id = await handlerFor(profile, ticket)
   const attachments = await uploadPictures(files, false)
   const sent = VelmoraTask.createTast({ ...ticket, type: profile.type, assignTo_Id, attachments })

@@ -193,7 +193,7 @@ test('a completion whose answer got lost is not sent twice', async () => {
   loseNext(VelmoraTask.updateTask)
   await press('Hoàn tất')
   await press('Hoàn tất')
-  expect(said).toEqual([failureTexts.unsure, failureTexts.unsure])
+  expect(said).toEqual([failureTexts.unsure, saved])
   expect(timesAsked(VelmoraTask.updateTask)).toBe(1)
 })
 

@@ -27,6 +27,7 @@ const changeStatus = (shown: CampaignTicket, ticket_Status: number, result?: Fin
     // Whatever a colleague has moved an open ticket to, its work is done.
     now => [!result && now.ticket_Status],
     now => (result ? detailUpdate(now, {}, result) : cardUpdate(now, { ticket_Status })),
+    result,
   )
 const giveTo = (shown: CampaignTicket, assignTo_Id: number) =>
   updateTicket(

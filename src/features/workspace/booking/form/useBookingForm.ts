@@ -13,7 +13,7 @@ import { isRepeated, once } from '@/services/ic/bookingRepeat'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { configParams, type DataTime, isOver, timeOf, withHour } from '../bookingTime'
-import { readAgain } from '../readAgain'
+import { guestsOf, readAgain } from '../readAgain'
 import { isSameRule, movedRule, repeatType } from '../repeatTexts'
 
 const failure = 'Có lỗi xảy ra, vui lòng thử lại'
@@ -87,9 +87,12 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     async (shown: BookingEvent, onlySelectingDate: boolean) => {
       // What is saved for all dates was shown as a whole.
       const part = (event: BookingEvent) =>
-        Object.entries({ ...fieldsOf(event), rule: repeatType(event.repeat ?? once) }).filter(
-          ([name]) => !onlySelectingDate || name in changes,
-        )
+        Object.entries({
+          ...fieldsOf(event),
+          itemSelect: String(event.resourceId),
+          rule: repeatType(event.repeat ?? once),
+          guests: guestsOf(event),
+        }).filter(([name]) => !onlySelectingDate || name in changes)
       const now = await stillAs(shown, readAgain(shown), part)
       const wanted = { ...fieldsOf(now), ...changes }
       const model = modelOf(wanted)!

@@ -19,9 +19,11 @@ const nounsFor = (items: DocumentItem[]) => {
 export function replaceQuestion(items: DocumentItem[]) {
   const [noun, atStart] = nounsFor(items)
   const names = items.map(({ name }) => name).join(', ')
+  // Folders aren't merged, as people know it from elsewhere.
+  const loss = items.some(({ type }) => type === ETypeDoc.folder) ? ' Mọi tài liệu trong thư mục cũ sẽ bị xóa.' : ''
   return {
     title: `Thay thế ${noun} hiện có?`,
-    text: `${atStart} “${names}" đã tồn tại ở thư mục này. Bạn có muốn thay thế bằng ${noun} mà bạn đang di chuyển không?`,
+    text: `${atStart} “${names}" đã tồn tại ở thư mục này. Bạn có muốn thay thế bằng ${noun} mà bạn đang di chuyển không?${loss}`,
   }
 }
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import type { LocalFile } from '@/core/device/media/files'
+import { askBeforeClosing } from '@/core/device/screen/pageClosing'
 import { pauseInSight } from '@/core/device/screen/whenInSight'
 import { inOneStay } from '@/core/forget'
 import { useAction } from '@/core/load/useAction'
@@ -12,6 +13,9 @@ import { sendFile, whyNotSent } from './sendFile'
 
 const timeToThink = 3000
 
+/** What hasn't arrived when the browser closes the page goes with it, and nobody would be told. */
+const askingToStay = <Answer>(step: Promise<Answer>) => step.finally(askBeforeClosing())
+
 /** The files that are on their way into a folder. They go on when its page is left. */
 export function useUploads(parentId: string) {
   const orgId = useAppState(state => state.app.colleague?.orgId)
@@ -22,7 +26,7 @@ export function useUploads(parentId: string) {
   async function upload(row: RegisteredUpload, file: LocalFile, replace: boolean) {
     const { signal } = stops.get(row.id)!
     if (!signal.aborted) {
-      await sendFile(file, row, { orgId, replace, signal }).catch(caught => {
+      await askingToStay(sendFile(file, row, { orgId, replace, signal })).catch(caught => {
         if (!signal.aborted) ToastShow('error', whyNotSent(caught))
       })
       // After a cancel too: the last of it may just have arrived.
@@ -42,7 +46,7 @@ export function useUploads(parentId: string) {
         for (const { id } of data) stops.set(id, new AbortController())
         setRows(shown => [...shown, ...data])
         ToastShow('info', 'Đang xử lý nội dung tải lên')
-        inOneStay(pauseInSight(timeToThink)).then(() => {
+        inOneStay(askingToStay(pauseInSight(timeToThink))).then(() => {
           // The answer has the entries in the order of the files.
           for (const [place, row] of data.entries()) {
             const file = files[place]!

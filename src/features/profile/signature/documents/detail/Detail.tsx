@@ -77,6 +77,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const work = useDocumentActions([document], signing.onCloseViewSign)
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [scrolled] = useState(() => new Animated.Value(0))
+  const [isOpened, setIsOpened] = useState(false)
 
   const canCancel = isSameId(document.createdBy, zeniId) && document.status === Status.Processing
   const isSender = canCancel && (keyTab ? keyTab === 'sent' : !turn)
@@ -118,6 +119,8 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
           text="Ký ngay"
           LeftAccessory={leftIcon('pen_tool', colors.baseWhite)}
           isLoading={isBusy || signature.isLoading}
+          // Nobody signs pages that they can't see.
+          disabled={canBeShown(document) && !isOpened}
           onPress={beginSigning}
         />
       )}
@@ -192,6 +195,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
               page={signing.page}
               marks={signing.marks}
               onPressMark={signing.signAt}
+              onOpened={() => setIsOpened(true)}
               onScroll={offset => scrolled.setValue(offset)}
             />
           ) : (
