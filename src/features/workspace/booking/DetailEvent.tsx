@@ -17,7 +17,7 @@ import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { hourText, timeOf } from './bookingTime'
 import { GuestRow } from './GuestRow'
-import { guestsOf, readAgain } from './readAgain'
+import { readAgain } from './readAgain'
 import { repeatType, weekdayText } from './repeatTexts'
 import { SeriesChoice } from './SeriesChoice'
 
@@ -37,7 +37,7 @@ function Detail({ event }: { event: BookingEvent }) {
   const [isDeleting, setIsDeleting] = useState(false)
   const deleteEvent = useAction(
     async (onlySelectingDate: boolean) => {
-      await stillAs(event, readAgain(event), one => [timeOf(one), one.note || '', guestsOf(one)])
+      await stillAs(event, readAgain(event), one => [timeOf(one), one.note, one.listGuests])
       return VelmoraIc.cancelBooking({
         id: bookingId,
         onlySelectingDate,

@@ -10,8 +10,8 @@ type SeriesChoiceProps = {
   isDestructive?: boolean
   /** It can't be done to the one date alone. */
   isForAll?: boolean
-  /** "Hàng tuần vào Thứ 3": that date was moved away from this, and what it has is no pattern for the others. */
-  movedFrom?: string
+  /** "Hàng tuần vào Thứ 3": the date doesn't follow it, and what it has is no pattern for those that do. */
+  strayedFrom?: string
   /** What all dates will have. */
   forAll?: string
   onChoose: (onlySelectingDate: boolean) => void
@@ -19,7 +19,7 @@ type SeriesChoiceProps = {
 
 /** What is done to one date of a repeated booking may go for all of them. */
 export function SeriesChoice(props: SeriesChoiceProps) {
-  const { day, isDestructive, isForAll, movedFrom, forAll, onChoose, ...sheet } = props
+  const { day, isDestructive, isForAll, strayedFrom, forAll, onChoose, ...sheet } = props
   const color = isDestructive ? colors.labels.negative : undefined
   return (
     <OptionSheet
@@ -28,12 +28,12 @@ export function SeriesChoice(props: SeriesChoiceProps) {
       options={[
         !isForAll && {
           title: `Chỉ ${day}`,
-          text: movedFrom && `Ngày này đã được dời. Để đổi tất cả, hãy mở một ngày khác của lịch “${movedFrom}”.`,
+          text: strayedFrom && `Ngày này nằm ngoài lịch “${strayedFrom}”. Để đổi cả lịch, hãy mở một ngày khác.`,
           icon: 'calendar',
           color,
           onPress: () => onChoose(true),
         },
-        (isForAll || !movedFrom) && {
+        (isForAll || !strayedFrom) && {
           title: 'Tất cả các ngày lặp lại',
           text: forAll,
           icon: 'repeat',

@@ -3,7 +3,6 @@ import { failureTexts } from '@/core/load/result'
 import { navigation, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
-import { monthlyByDay, monthlyByWeekday, once, weeklyOn } from '@/services/ic/bookingRepeat'
 import { bookings } from '../../../../sandbox/ic/booking/seeds'
 import {
   failNext,
@@ -20,7 +19,6 @@ import {
 } from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 import { sent } from '../../../../tests/requests'
-import { isOffRule } from './repeatTexts'
 
 /** The time is Wednesday, 5 March 2031, 10:00. */
 const itemSelect = { id: 101, name: 'Phòng họp Sen Hồng' }
@@ -153,21 +151,11 @@ test('what a date has that was moved to another day is no pattern for the others
   await press('Sửa lịch đặt')
   await type('Ghi chú', 'Kiểm toán')
   await press('Lưu')
-  expect(screen.getByText(/hãy mở một ngày khác của lịch “Hàng tuần vào Thứ 4”/)).toBeVisible()
+  expect(screen.getByText(/nằm ngoài lịch “Hàng tuần vào Thứ 4”/)).toBeVisible()
   expect(screen.queryByText('Tất cả các ngày lặp lại')).toBeNull()
   await press('Chỉ Thứ 5, 20/03')
   expect(bookings.find(702)!.note).not.toBe('Kiểm toán')
 })
-
-test.each([
-  [weeklyOn([3]), '2031-03-26', false],
-  [weeklyOn([3]), '2031-03-27', true],
-  [monthlyByDay('2031-03-19'), '2031-04-19', false],
-  [monthlyByDay('2031-03-19'), '2031-04-20', true],
-  // The services may count the weeks of a month otherwise.
-  [monthlyByWeekday('2031-03-19'), '2031-04-23', false],
-  [{ ...once, daysOfWeek: null, daysOfMonth: null }, '2031-04-20', false],
-])('%j moved to %s', (rule, day, expected) => expect(isOffRule(rule, day)).toBe(expected))
 
 test('what another device has changed meanwhile stays, or is shown before it is replaced', async () => {
   await openScreen('Booking', { resourceId: 101, date: '2031-03-07' })

@@ -4,9 +4,6 @@ import { VelmoraIc } from '@/services/ic'
 import type { BookingEvent } from '@/services/ic/booking'
 import { boundActions } from '@/store'
 
-/** To compare: the services may give them back in another order, or written otherwise. */
-export const guestsOf = ({ listGuests }: Pick<BookingEvent, 'listGuests'>) => (listGuests ?? []).map(String).sort()
-
 /** The same date of a booking as it is by now, which its open pages show too. It may have gone to another day or room. */
 export async function readAgain({ bookingId, resourceId, startTime }: BookingEvent) {
   const dayOf = (event: Pick<BookingEvent, 'startTime'>) => formatDate(event.startTime, 'DD/MM/YYYY')

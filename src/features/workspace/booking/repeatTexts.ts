@@ -38,11 +38,12 @@ export const usualRules = [(day: string) => weeklyOn([dayjs(day).day()]), monthl
 
 export const isSameRule = (one: BookingRepeat, other: BookingRepeat) => repeatType(one) === repeatType(other)
 
-/** Whether somebody has moved a date to a day that its rule doesn't name. */
+/** A date was moved away from the days of its rule, or is the first one and never stood on them. */
 export function isOffRule({ daysOfWeek, daysOfMonth }: BookingRepeat, day: string) {
-  const at = dayjs(day)
-  const [days, own] = daysOfMonth?.length ? [daysOfMonth, at.date()] : [daysOfWeek ?? [], at.day()]
-  return days.length > 0 && !days.some(one => Number(one) === own)
+  const date = dayjs(day)
+  // In a short month the 31st may be its last day.
+  if (daysOfMonth?.length) return !daysOfMonth.some(one => Math.min(Number(one), date.daysInMonth()) === date.date())
+  return !!daysOfWeek?.length && !daysOfWeek.includes(date.day())
 }
 
 /** A rule goes along when the booking moves to another day, so that it still names that. */

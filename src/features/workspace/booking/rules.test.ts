@@ -3,7 +3,7 @@ import { isRepeatedOn, monthlyByDay, monthlyByWeekday, once, weeklyOn } from '@/
 import { inTimeZones } from '../../../../tests/timeZones'
 import { configParams, hourText, isOver, timeOf, withHour } from './bookingTime'
 import { getColor } from './getColor'
-import { movedRule, repeatType } from './repeatTexts'
+import { isOffRule, movedRule, repeatType } from './repeatTexts'
 
 const tuesday = '2031-03-04'
 const everyMonth = (rule: BookingRepeat, periodTime: number) => ({ ...rule, periodTime })
@@ -50,6 +50,21 @@ test.each([
   ['two weekdays, of which it leaves one for the other', weeklyOn([2, 3]), 'Hàng tuần vào Thứ 3, Thứ 4'],
 ])('a booking with a rule for %s moves from the 4th to the 12th', (_, rule, text) => {
   expect(repeatType(movedRule(rule, tuesday, '2031-03-12'))).toBe(text)
+})
+
+test.each([
+  [weeklyOn([3, 5]), '2031-03-26', false],
+  [weeklyOn([3, 5]), '2031-03-27', true],
+  [weeklyOn([]), '2031-03-27', false],
+  [monthlyByDay('2031-03-31'), '2031-03-31', false],
+  [monthlyByDay('2031-03-31'), '2031-04-30', false],
+  [monthlyByDay('2031-03-31'), '2031-04-29', true],
+  // The services may count the weeks of a month otherwise.
+  [monthlyByWeekday('2031-03-19'), '2031-04-23', false],
+  [monthlyByWeekday('2031-03-19'), '2031-04-24', true],
+  [{ ...once, daysOfWeek: null, daysOfMonth: null }, '2031-04-20', false],
+])('%j leaves out %s: %s', (rule, day, expected) => {
+  expect(isOffRule(rule, day)).toBe(expected)
 })
 
 test.each([

@@ -15,11 +15,11 @@ import { goBack, open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
 import { VelmoraIc } from '@/services/ic'
 import type { ResourceType } from '@/services/ic/booking'
-import { isRepeated, once } from '@/services/ic/bookingRepeat'
+import { isRepeated } from '@/services/ic/bookingRepeat'
 import { hourText, timeOf } from '../bookingTime'
 import { GuestRow } from '../GuestRow'
 import { noResources, typeOf } from '../home/resources'
-import { isOffRule, repeatType, weekdayText } from '../repeatTexts'
+import { repeatType, weekdayText } from '../repeatTexts'
 import { SeriesChoice } from '../SeriesChoice'
 import { FormLine } from './FormLine'
 import { Repeat } from './Repeat'
@@ -28,7 +28,6 @@ import { useBookingForm } from './useBookingForm'
 /** Books a resource, or changes a booking. */
 export default function CreateNewEvent({ route: { params } }: ScreenProps<'CreateNewEvent'>) {
   const { dataEvent } = params
-  const rule = dataEvent?.repeat ?? once
   const { dataTime, itemSelect, repeat, guests, note, save, isBusy, ...form } = useBookingForm(params)
   const types = useLoad(async () => VelmoraIc.get_resourcetypes_booking(), [])
   /** Whose resources are listed. What is chosen stays until one of them is. */
@@ -155,16 +154,14 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
           title="Cập nhật lịch đặt"
           day={weekdayText(timeOf(dataEvent).date)}
           isForAll={form.isRuleChanged}
-          movedFrom={isOffRule(rule, timeOf(dataEvent).date) ? repeatType(rule) : undefined}
+          strayedFrom={form.strayedFrom}
           forAll={[
             repeatType(repeat),
             `${hourText(dataTime.startHour)} - ${hourText(dataTime.endHour)}`,
             itemSelect?.name,
-            guests.length > 0 && `${guests.length} khách mời`,
-            note.trim() && `“${note.trim()}”`,
-          ]
-            .filter(Boolean)
-            .join(', ')}
+            guests.length ? `${guests.length} khách mời` : 'không có khách mời',
+            note.trim() ? `“${note.trim()}”` : 'không có ghi chú',
+          ].join(', ')}
           onChoose={save}
         />
       )}

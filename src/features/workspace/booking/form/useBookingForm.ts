@@ -13,8 +13,8 @@ import { isRepeated, once } from '@/services/ic/bookingRepeat'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { configParams, type DataTime, isOver, timeOf, withHour } from '../bookingTime'
-import { guestsOf, readAgain } from '../readAgain'
-import { isSameRule, movedRule, repeatType } from '../repeatTexts'
+import { readAgain } from '../readAgain'
+import { isOffRule, isSameRule, movedRule, repeatType } from '../repeatTexts'
 
 const failure = 'Có lỗi xảy ra, vui lòng thử lại'
 
@@ -89,9 +89,8 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
       const part = (event: BookingEvent) =>
         Object.entries({
           ...fieldsOf(event),
-          itemSelect: String(event.resourceId),
+          itemSelect: event.resourceId,
           rule: repeatType(event.repeat ?? once),
-          guests: guestsOf(event),
         }).filter(([name]) => !onlySelectingDate || name in changes)
       const now = await stillAs(shown, readAgain(shown), part)
       const wanted = { ...fieldsOf(now), ...changes }
@@ -147,6 +146,8 @@ export function useBookingForm({ dataEvent, ...given }: Routes['CreateNewEvent']
     setRepeat: (rule: BookingRepeat) => change({ rule: { repeat: rule, day: dataTime.date } }),
     /** Not only along with the day. */
     isRuleChanged: !isSameRule(repeat, repeatIn({ ...fields, rule: before.rule })),
+    /** The rule of a series that this date doesn't follow. */
+    strayedFrom: isOffRule(before.rule.repeat, before.rule.day) ? repeatType(before.rule.repeat) : undefined,
     guests,
     setGuests: (people: number[]) => change({ guests: people }),
     note,
