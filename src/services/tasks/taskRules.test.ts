@@ -6,6 +6,8 @@ import {
   isLateInForm,
   logText,
   managesProject,
+  mayChangeProject,
+  mayDeleteProject,
   mayDeleteTask,
   memberCount,
   statusChoices,
@@ -78,4 +80,14 @@ test.each([
   const project = { id: 'p', name: '', manager_Id: 3, member_Ids: [4] }
   expect(mayDeleteTask({ task: { createdBy: '1' }, parent: { createdBy: 2 }, project }, roles, ...ids)).toBe(deletes)
   expect(managesProject(project, roles, ...ids)).toBe(manages)
+})
+
+test.each([
+  ['its maker', 1, [1], true, true],
+  ['the manager of one whose maker nobody knows', undefined, [3], true, true],
+  ['a member of one whose maker nobody knows', undefined, [4, undefined], false, true],
+  ['a member', 1, [4], false, false],
+])('%s deletes a project, and changes it', (_, createdBy, ids, ...expected) => {
+  const project = { manager_Id: 3, createdBy }
+  expect([mayDeleteProject, mayChangeProject].map(rule => rule(project, ['employee'], ...ids))).toEqual(expected)
 })

@@ -122,18 +122,18 @@ export const managesProject = (
   ...ids: (Id | undefined)[]
 ) => isAdministrator(roles) || ids.some(id => isSameId(project?.manager?.zeniId ?? project?.manager_Id, id))
 
+type OwnedProject = Pick<Project, 'manager' | 'manager_Id' | 'createdBy'>
+
+/** With all its tasks: its manager, its maker and administrators. */
+export const mayDeleteProject = (project: OwnedProject, roles: string[], ...ids: (Id | undefined)[]) =>
+  managesProject(project, roles, ...ids) || ids.some(id => isSameId(project.createdBy, id))
+
 /**
- * Changes and deletes it, and says who belongs to it: its manager, its maker and administrators. Where the service
- * doesn't say who has made it, it decides by itself.
+ * The same people change it and say who belongs to it. Where the service doesn't say who has made it, it decides by
+ * itself.
  */
-export const mayChangeProject = (
-  project: Pick<Project, 'manager' | 'manager_Id' | 'createdBy'>,
-  roles: string[],
-  ...ids: (Id | undefined)[]
-) =>
-  project.createdBy === undefined ||
-  managesProject(project, roles, ...ids) ||
-  ids.some(id => isSameId(project.createdBy, id))
+export const mayChangeProject = (project: OwnedProject, ...viewer: [roles: string[], ...ids: (Id | undefined)[]]) =>
+  project.createdBy === undefined || mayDeleteProject(project, ...viewer)
 
 /** Whoever made the task, or the one above it, and the project's manager. */
 export const mayDeleteTask = (

@@ -45,7 +45,7 @@ export const replacedBy =
       ...plain,
       assignTo: assignTo?.zeniId,
       approver: approver?.zeniId,
-      files: attachments.map(({ name }) => name),
+      files: attachments.map(({ name }) => name).sort(),
     }
     if ('status' in change) return Object.values(work)
     return Object.entries({ ...work, project: project?.id }).flatMap(([name, value]) => (name in change ? [value] : []))

@@ -9,7 +9,7 @@ import { colors } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraTask } from '@/services/tasks'
 import type { Project } from '@/services/tasks/project'
-import { managesProject, mayChangeProject } from '@/services/tasks/taskRules'
+import { mayChangeProject, mayDeleteProject } from '@/services/tasks/taskRules'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { AddButton } from '../common/AddButton'
@@ -27,10 +27,6 @@ export default function ProjectListScreen() {
   useSignal(actions.task.setReload, isDue => isDue && projects.reload(), 'projectList')
   const { query, header } = useSearchBar('Nhập tên dự án để tìm')
   const viewer = useViewer()
-  const mayChange = (project: Project) => mayChangeProject(project, ...viewer)
-  // All its tasks go along, so that isn't left to the service where it doesn't say who has made the project.
-  const mayDelete = (project: Project) =>
-    managesProject(project, ...viewer) || (project.createdBy !== undefined && mayChange(project))
   const more = useMore<Project>()
   const remove = useAction(({ id }: Project) => VelmoraTask.deleteProject(id), {
     success: 'Xoá dự án thành công',
@@ -65,7 +61,7 @@ export default function ProjectListScreen() {
         title={({ name }) => name}
         options={item => [
           { title: 'Quản lý thành viên', icon: 'users', onPress: () => open('ManageMemberScreen', { item, from }) },
-          mayChange(item) && {
+          mayChangeProject(item, ...viewer) && {
             title: 'Chỉnh sửa dự án',
             icon: 'edit',
             onPress: () => open('CreateProjectScreen', { item, from }),
@@ -75,7 +71,7 @@ export default function ProjectListScreen() {
           label: 'Xoá dự án',
           title: 'Xác nhận xoá',
           text: warning,
-          isOffered: mayDelete,
+          isOffered: project => mayDeleteProject(project, ...viewer),
           onConfirm: remove,
         }}
       />
