@@ -77,7 +77,8 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const work = useDocumentActions([document], signing.onCloseViewSign)
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const [scrolled] = useState(() => new Animated.Value(0))
-  const [isOpened, setIsOpened] = useState(false)
+  const fileUrl = file?.fileUrlUpdate || file?.fileUrl || ''
+  const [openedUrl, setOpenedUrl] = useState<string>()
 
   const canCancel = isSameId(document.createdBy, zeniId) && document.status === Status.Processing
   const isSender = canCancel && (keyTab ? keyTab === 'sent' : !turn)
@@ -120,7 +121,7 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
           LeftAccessory={leftIcon('pen_tool', colors.baseWhite)}
           isLoading={isBusy || signature.isLoading}
           // Nobody signs pages that they can't see.
-          disabled={canBeShown(document) && !isOpened}
+          disabled={canBeShown(document) && openedUrl !== fileUrl}
           onPress={beginSigning}
         />
       )}
@@ -190,12 +191,12 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
         {() =>
           canBeShown(document) ? (
             <PdfView
-              url={file?.fileUrlUpdate || file?.fileUrl || ''}
+              url={fileUrl}
               name={`${document.id}.pdf`}
               page={signing.page}
               marks={signing.marks}
               onPressMark={signing.signAt}
-              onOpened={() => setIsOpened(true)}
+              onOpened={() => setOpenedUrl(fileUrl)}
               onScroll={offset => scrolled.setValue(offset)}
             />
           ) : (
