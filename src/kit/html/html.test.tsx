@@ -8,6 +8,7 @@ import { htmlPage } from './htmlPage'
 import { SafeHtml } from './SafeHtml'
 import { placeCells } from './tableLayout'
 import { toBlocks } from './toBlocks'
+import { withLinks } from './withLinks'
 
 /** What stands on the page, with a bar between two views of text. */
 const shownOf = async (html: string) => {
@@ -133,6 +134,19 @@ test('a long text begins at once and is there to its end', async () => {
   for (let turn = 0; turn < 10; turn++) await pass(1)
   expect(screen.getAllByText('a')).toHaveLength(200)
 })
+
+const a = (address: string) => `<a href="${address}">${address}</a>`
+test.each([
+  ['<p>Xem https://a.vn/b?c=1&amp;d=2.</p>', `<p>Xem ${a('https://a.vn/b?c=1&amp;d=2')}.</p>`],
+  ['&quot;http://a.vn&quot;<br/>1.5', `&quot;${a('http://a.vn')}&quot;<br/>1.5`],
+  ['<a href="https://a.vn">https://a.vn</a>', '<a href="https://a.vn">https://a.vn</a>'],
+  ...[
+    '<img src="https://a.vn/b.png">',
+    '<img alt="Kệ > 2 m" src="https://a.vn/b.png">',
+    '<img alt="Kệ 5" dài" src="https://a.vn/b.png">',
+    '<!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0//EN" "http://www.w3.org/TR/xhtml1.dtd">',
+  ].map(tag => [tag, tag]),
+])('the addresses in %s', (html, linked) => expect(withLinks(html)).toBe(linked))
 
 const size = 200_000
 test.each([

@@ -11,7 +11,6 @@ import {
 } from './mentions'
 import { mergePage, newestOf } from './order'
 import { getObjReaction, type Reacted, recheckReactionCommentItem } from './reactions'
-import { withLinks } from './withLinks'
 
 const tag = (fullName: string, zeniId = 123) => ({ fullName, zeniId, key: mentionKey(fullName, zeniId) })
 const anchor = (name: string) =>
@@ -34,19 +33,6 @@ test('what was written on the web is edited as lines, and links keep their addre
     'Một\nHai đây (https://a.vn)',
   )
 })
-
-const a = (address: string) => `<a href="${address}">${address}</a>`
-test.each([
-  ['<p>Xem https://a.vn/b?c=1&amp;d=2.</p>', `<p>Xem ${a('https://a.vn/b?c=1&amp;d=2')}.</p>`],
-  ['&quot;http://a.vn&quot;<br/>1.5', `&quot;${a('http://a.vn')}&quot;<br/>1.5`],
-  ['<a href="https://a.vn">https://a.vn</a>', '<a href="https://a.vn">https://a.vn</a>'],
-  ...[
-    '<img src="https://a.vn/b.png">',
-    '<img alt="Kệ > 2 m" src="https://a.vn/b.png">',
-    '<img alt="Kệ 5" dài" src="https://a.vn/b.png">',
-    '<!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0//EN" "http://www.w3.org/TR/xhtml1.dtd">',
-  ].map(tag => [tag, tag]),
-])('the addresses in %s', (html, linked) => expect(withLinks(html)).toBe(linked))
 
 const binh = tag('Văn Bình')
 const mentioning: Draft = { value: `Chào ${binh.key} `, tags: [binh] }

@@ -1,11 +1,11 @@
 import { withoutSentenceEnd } from '@/core/text/links'
 
 /**
- * A tag, a declaration as many mails from outside begin with, or a web address up to the next blank, tag or quotation
- * mark. None reads past the next "<". What a tag quotes may hold ">"; where its quotation marks don't match it ends there.
+ * A tag, whose quoted values may hold ">"; one with odd quotation marks, or a declaration, up to its first ">"; or a web
+ * address up to the next blank, tag or quotation mark. None reads past the next "<".
  */
 const tagOrAddress =
-  /<\/?[a-z](?:[^<>"]|"[^<"]*")*>|<[a-z/!?][^<>]*>|https?:\/\/(?:(?!&(?:lt|gt|quot|nbsp|#\d+);)[^\s<>"'])+/gi
+  /<\/?[a-z][^<>"]*(?:"[^<"]*"[^<>"]*)*>|<[a-z/!?][^<>]*>|https?:\/\/(?:(?!&(?:lt|gt|quot|nbsp|#\d+);)[^\s<>"'])+/gi
 const link = /^<(\/?)a[\s/>]/i
 
 /** What people paste as plain text, as the copied link of a form, can be pressed like any other link. */
