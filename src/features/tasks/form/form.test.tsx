@@ -195,10 +195,10 @@ test("what a colleague has changed meanwhile isn't undone: a field is shown anew
   expect(stored.content).toBe('Vẽ lại')
   expect(screen.queryByText('Của Hà')).toBeNull()
 
-  // Where a file lies may change by itself, and so may the order of files.
-  stored.attachments = stored.attachments.map(file => ({ ...file, url: `${file.url}?key=2` })).reverse()
   await type('Thêm mô tả công việc', 'Vẽ hai bản')
   await press('Trạng thái')
+  // Where a file lies may change by itself, and so may the order of files.
+  stored.attachments = stored.attachments.map(file => ({ ...file, url: `${file.url}?key=2` })).reverse()
   await press('Mới')
   expect(stored).toMatchObject({ content: 'Vẽ hai bản', status: 0 })
 })
