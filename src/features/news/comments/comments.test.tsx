@@ -129,6 +129,22 @@ test('a comment that fails comes back with its file, and goes at the second try'
   expect(screen.queryByText(/chưa gửi được/)).toBeNull()
 })
 
+test('two comments in a row whose answers got lost come back one after the other, and are there once', async () => {
+  await openScreen('CommentModal', thread('new'))
+  for (const _ of [1, 2]) loseNext(commentOperations.addCommentNews)
+  await type(field, 'Một')
+  fireEvent.click(all('Gửi bình luận')[0]!)
+  await null
+  await send('Hai')
+  expect(said).toEqual([failureTexts.unsure, failureTexts.unsure])
+  for (const text of ['Một', 'Hai']) {
+    expect(input()).toHaveValue(text)
+    await press('Gửi bình luận')
+  }
+  expect(input()).toHaveValue('')
+  expect(comments.all().filter(({ token }) => token === 'new')).toHaveLength(2)
+})
+
 test.each([
   ['CommentModal', thread('ticket-1')],
   ['ReplyCommentV3', { data: { ...samples.ReplyCommentV3!.params.data, id: 'none' } }],

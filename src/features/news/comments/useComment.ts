@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { Keyboard, Platform } from 'react-native'
 import { listeners } from '@/core/listeners'
-import { failureTexts } from '@/core/load/result'
+import { answerOf, failureTexts } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import type { Comment } from '@/record/comments/core/authors'
 import { EFilterComment } from '@/record/comments/core/filter'
@@ -17,6 +17,7 @@ import { type Editable, isEditedSince, readComment } from '@/record/comments/cor
 import { sendOnce } from '@/record/comments/core/writtenBefore'
 import { reactionCodes } from '@/services/comment'
 import { VelmoraIc } from '@/services/ic'
+import { sharedGraphqlClient } from '@/services/transport/callApi'
 import { GraphQLQuery } from '@/services/transport/graphqlQuery'
 import { useAppState } from '@/store'
 import {
@@ -31,9 +32,6 @@ import {
   tryLater,
 } from './commentHelpers'
 import type { DataToken, ThreadChange, Written } from './thread'
-
-type Created = { id: string; content: string }
-export type Posted = { createComment?: Created; replyComment?: Created }
 
 const noThread: DataToken = { token: '', ref_Url: '', moduleName: '' }
 
@@ -93,8 +91,8 @@ export function useComment(countOnPost = false, known = noThread) {
     },
   )
 
-  /** Shows the comment at once. Gives the service's data, or nothing when it wasn't saved. */
-  async function pushComment(written: Written): Promise<Posted | undefined> {
+  /** Shows the comment at once. Gives what the service made of it, or nothing when it wasn't saved. */
+  async function pushComment(written: Written) {
     if (!colleague) return
     const { token, parentId, ref_Url, moduleName, module = 0, callbackPushNotiComment } = dataToken
     setReply(undefined)
@@ -110,14 +108,11 @@ export function useComment(countOnPost = false, known = noThread) {
       reason = reasonOf(caught)
       written.onFailed?.(caught)
     }
-    const raise = (caught: unknown) => {
-      throw caught
-    }
     const created = await sendOnce({ token, parentId }, comment, colleague.zeniId, async () => {
-      const data: Posted | undefined = await (parentId
-        ? run(GraphQLQuery.addNewReplyComment(input), raise)
-        : run(GraphQLQuery.addCommentNews(input), raise))
-      return data?.createComment ?? data?.replyComment
+      const { data } = parentId
+        ? answerOf(await sharedGraphqlClient.query(GraphQLQuery.addNewReplyComment(input)))
+        : answerOf(await sharedGraphqlClient.query(GraphQLQuery.addCommentNews(input)))
+      return Object.values(data ?? {})[0]
     }).catch(keepReason)
     if (!created) {
       sayOverInput('error', reason)
@@ -131,7 +126,7 @@ export function useComment(countOnPost = false, known = noThread) {
       const content = `${colleague.fullName} đã nhắc đến bạn trong 1 bình luận`
       await sendNotice({ sendToUser: tagged_Ids, content, link: ref_Url, module })
     }
-    return { createComment: created }
+    return created
   }
 
   /** Saves the comment in edit, or without data leaves it as it was. After a failure the edit goes on. */

@@ -6,11 +6,15 @@ import { type CommentRecord, commentOperations } from '@/services/comment'
 import type { Id } from '@/services/hr/employee'
 import { rootOf } from '@/services/transport/graphqlResult'
 
-/** By thread, the comment whose answer got lost last. */
-const lost = new Map<string, { said: string; since: number }>()
-onPersonChange(() => lost.clear())
+/** The comments whose answer is missing. */
+let lost: { thread: string; said: string; since: number }[] = []
+onPersonChange(() => {
+  lost = []
+})
 /** Whoever empties the input has seen that it is there. `thread` as `useUnsent` takes it. */
-export const forgetLost = (thread: string) => void lost.delete(thread.trim())
+export const forgetLost = (thread: string) => {
+  lost = lost.filter(one => one.thread !== thread.trim())
+}
 /** These are known to be there: whoever says the same once more means it. */
 const confirmed = new Set<string>()
 
@@ -36,10 +40,10 @@ export async function sendOnce(
   me: Id,
   send: () => Promise<Created | undefined>,
 ): Promise<Created | undefined> {
-  const place = `${token} ${parentId ?? ''}`.trim()
+  const thread = `${token} ${parentId ?? ''}`.trim()
   const said = saidIn(written)
   const now = Date.now()
-  const last = lost.get(place)
+  const before = lost.find(one => one.thread === thread && one.said === said && now - one.since < timeToTryAgain)
 
   async function findArrived(since: number) {
     const { readThread, readReplies } = commentOperations
@@ -53,15 +57,14 @@ export async function sendOnce(
     )
   }
 
-  const isAgain = last?.said === said && now - last.since < timeToTryAgain
-  const arrived = isAgain ? await findArrived(last.since) : undefined
+  const arrived = before && (await findArrived(before.since))
   try {
     const created = arrived ? { id: arrived.id, content: arrived.content } : await send()
-    if (isAgain) lost.delete(place)
+    lost = lost.filter(one => one !== before)
     if (created) confirmed.add(created.id)
     return created
   } catch (caught) {
-    if (isLost(caught)) lost.set(place, { said, since: now })
+    if (isLost(caught)) lost = [...lost.filter(one => one !== before), { thread, said, since: now }]
     throw caught
   }
 }
