@@ -53,13 +53,10 @@ function storeOf({ isUserUnContainerStore, currentDepartmentId }: WorkRule, { st
 }
 
 /** Whoever acts for several stores reports for the one whose task was opened. */
-function inStoreOf(taskId: Id | null | undefined, { assigns }: DeploymentWorkItem, viewer: Viewer): Viewer {
-  const opened = assigns?.find(one => isSameId(one.taskId, taskId))?.assignToDepartmentId
-  if (!viewer.choices.some(({ departmentId }) => isSameId(departmentId, opened))) return viewer
-  return {
-    ...viewer,
-    choices: viewer.choices.map(choice => ({ ...choice, isCheck: isSameId(choice.departmentId, opened) })),
-  }
+function inStoreOf(taskId: Id, { assigns }: DeploymentWorkItem, viewer: Viewer): Viewer {
+  const store = assigns?.find(one => isSameId(one.taskId, taskId))?.assignToDepartmentId
+  const choices = viewer.choices.map(choice => ({ ...choice, isCheck: isSameId(choice.departmentId, store) }))
+  return ownStoreOf(choices) ? { ...viewer, choices } : viewer
 }
 
 const recordOf = async (taskId: Id) => dataOf(await VelmoraTask.get_detail_stage(taskId))

@@ -21,8 +21,9 @@ test.each([
   ['the one acting store of the office', someone(110, 212), ['212*']],
   ['none of two acting stores', someone(110, 211, 212), ['211', '212']],
   ['nothing without positions', someone(undefined), []],
-])('the store for which somebody acts: %s', (_, colleague, expected) => {
-  const choices = getInfoUserColleague(colleague, stores)
+  ['every place while the stores do not come', someone(110, 212), ['110', '212'], null],
+])('the store for which somebody acts: %s', (_, colleague, expected, known: typeof stores | null = stores) => {
+  const choices = getInfoUserColleague(colleague, known)
   expect(choices.map(({ departmentName, isCheck }) => departmentName + (isCheck ? '*' : ''))).toEqual(expected)
 })
 
@@ -50,8 +51,8 @@ const work = (assigns: WorkAssignment[], period = running, childs: DeploymentWor
   assigns,
   childs,
 })
-const ruleFor = (main: number, given: DeploymentWorkItem, programme = running) => {
-  const colleague = someone(main)
+const ruleFor = (main: number, given: DeploymentWorkItem, programme = running, ...acting: number[]) => {
+  const colleague = someone(main, ...acting)
   return checkRuleRenderWork(given, programme, getInfoUserColleague(colleague, stores), colleague)
 }
 
@@ -90,6 +91,11 @@ test.each<[string, WorkRule, Partial<WorkRule>]>([
   ],
   ['nobody', ruleFor(211, work([])), { taskId: undefined, isAllow: false, isComplete: false }],
   ['their store, returned', ruleFor(211, work(forStores(1, 2))), { userAssignReject: true, isComplete: false }],
+  [
+    'the second of their stores, behind another one, returned',
+    ruleFor(213, work(forStores(0, 1)), running, 212),
+    { taskId: 2, currentDepartmentId: 212, status: 1, userAssignReject: true, isUserUnContainerStore: false },
+  ],
   ['their store, done', ruleFor(211, work(forStores(3, 0))), { isComplete: true, status: 3 }],
 ])('a work for %s', (_, rule, expected) => expect(rule).toMatchObject(expected))
 

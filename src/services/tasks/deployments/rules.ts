@@ -27,7 +27,7 @@ export const checkObjectEmpty = (value: object | null | undefined) => !value || 
 
 /**
  * The stores in which somebody works, the main position's first. The main one is marked; otherwise a single store is,
- * and of several none.
+ * and of several none. While the list of stores doesn't come, every place where they work may be one.
  */
 export function getInfoUserColleague(
   colleague: Viewer | null | undefined,
@@ -37,9 +37,10 @@ export function getInfoUserColleague(
   const choices = positions.flatMap((position, index) => {
     const isStore = !stores || stores.some(({ department_Id }) => isSameId(department_Id, position?.departmentId))
     if (!position || !isStore) return []
-    return [{ departmentId: position.departmentId, departmentName: position.departmentName, isCheck: index === 0 }]
+    const { departmentId, departmentName } = position
+    return [{ departmentId, departmentName, isCheck: !!stores && index === 0 }]
   })
-  return choices.length === 1 ? choices.map(choice => ({ ...choice, isCheck: true })) : choices
+  return stores && choices.length === 1 ? choices.map(choice => ({ ...choice, isCheck: true })) : choices
 }
 
 export const ownStoreOf = (choices: DepartmentChoice[]) => choices.find(({ isCheck }) => isCheck)
@@ -47,10 +48,11 @@ export const ownStoreOf = (choices: DepartmentChoice[]) => choices.find(({ isChe
 export const checkAssignType = (assigns: WorkAssignment[]): AssignType =>
   assigns[0]?.assignToUserId && !assigns[0].assignToDepartmentId ? USER : STORE
 
-const ofOwnStore = (choices: DepartmentChoice[]) => {
-  const departmentId = ownStoreOf(choices)?.departmentId
-  return ({ assignToDepartmentId }: WorkAssignment) => isSameId(assignToDepartmentId, departmentId)
-}
+/** What a work asks of the user's store, or where that has no part in it, of another one for which they act. */
+const ofOwnStore = (assigns: WorkAssignment[], choices: DepartmentChoice[]) =>
+  [ownStoreOf(choices), ...choices]
+    .map(store => assigns.find(({ assignToDepartmentId }) => isSameId(assignToDepartmentId, store?.departmentId)))
+    .find(Boolean)
 
 export type OwnAssignment = {
   assignToUsers: Partial<WorkAssignment>
@@ -60,7 +62,7 @@ export type OwnAssignment = {
 
 /** What the user's store has to do; empty for a person's work, and for whoever has no store in it. */
 export function getUsersStore(assigns: WorkAssignment[], type: AssignType, choices: DepartmentChoice[]): OwnAssignment {
-  const own = type === STORE ? assigns.find(ofOwnStore(choices)) : undefined
+  const own = type === STORE ? ofOwnStore(assigns, choices) : undefined
   return own
     ? { assignToUsers: own, taskId: own.taskId, status: own.status }
     : { assignToUsers: {}, taskId: null, status: null }
@@ -68,7 +70,7 @@ export function getUsersStore(assigns: WorkAssignment[], type: AssignType, choic
 
 /** Whether the user's assignment was returned. */
 export const checkUserAssignReject = (assigns: WorkAssignment[], type: AssignType, choices: DepartmentChoice[]) =>
-  assigns.filter(type === STORE ? ofOwnStore(choices) : () => true).some(({ status }) => status === EStatus.Reject)
+  (type === STORE ? [ofOwnStore(assigns, choices)] : assigns).some(one => one?.status === EStatus.Reject)
 
 /** Whether results are taken now: as long as the programme runs, and otherwise within the work's own period. */
 export function checkTodayAssign(programmeState: number, start: string, end: string) {
