@@ -7,7 +7,7 @@ import { VelmoraHr } from '@/services/hr'
 import { VelmoraIc } from '@/services/ic'
 import { VelmoraTask } from '@/services/tasks'
 import { leaves } from '../sandbox/hr/leave/records'
-import { openScreen, press, said, settled, timesAsked, type } from './openScreen'
+import { holdNext, openScreen, press, said, settled, timesAsked, type } from './openScreen'
 
 /** People look at another application for so long. */
 async function leave(seconds: number) {
@@ -18,6 +18,8 @@ async function leave(seconds: number) {
   document.dispatchEvent(new Event('visibilitychange'))
   await settled()
 }
+
+type Ask = Parameters<typeof holdNext>[0]
 
 const openLeave = () => openScreen('ApprovedLeaveDetail', { item: { id: 11 } }, { as: 'Bình' })
 const openOver = async () => {
@@ -40,24 +42,43 @@ test.each<[what: string, steps: (() => Promise<unknown>)[], times: number]>([
   expect(timesAsked(VelmoraHr.getLeavesDeatail) - before).toBe(times)
 })
 
-test.each<[what: string, route: 'ApprovedLeaveDetail' | 'ApprovedLeaves', steps: () => Promise<unknown>]>([
-  ['while the question stands open', 'ApprovedLeaveDetail', () => press('Duyệt')],
+describe.each<
+  [what: string, route: 'ApprovedLeaveDetail' | 'ApprovedLeaves', load: Ask, steps: () => Promise<unknown>]
+>([
+  ['while the question stands open', 'ApprovedLeaveDetail', VelmoraHr.getLeavesDeatail, () => press('Duyệt')],
   [
     'while it is ticked',
     'ApprovedLeaves',
+    VelmoraHr.getSupervisorLeaves,
     async () => {
       for (const box of screen.getAllByRole('checkbox')) fireEvent.click(box)
       await settled()
       await press(/^Duyệt \d phiếu/)
     },
   ],
-])('nobody approves unread what has got longer %s', async (_, route, steps) => {
-  await openScreen(route, { item: { id: 11 } } as never, { as: 'Bình' })
-  await steps()
-  leaves.change(11, { actualLeavingTime: 5 })
-  await leave(300)
-  await press('Xác nhận')
-  expect([leaves.find(11)!.status, said.join()]).toEqual([1, expect.stringContaining(failureTexts.quicker)])
+])('nobody approves unread what has got longer %s', (_, route, load, steps) => {
+  beforeEach(() => openScreen(route, { item: { id: 11 } } as never, { as: 'Bình' }))
+  const getsLonger = () => leaves.change(11, { actualLeavingTime: 5 })
+  const isRefused = async () => {
+    await press('Xác nhận')
+    expect([leaves.find(11)!.status, said.join()]).toEqual([1, expect.stringContaining(failureTexts.quicker)])
+  }
+
+  test('and people are away', async () => {
+    await steps()
+    getsLonger()
+    await leave(300)
+    await isRefused()
+  })
+
+  test('and the page, on a slow line, loads again', async () => {
+    getsLonger()
+    const arrive = holdNext(load)
+    await leave(300)
+    await steps()
+    await arrive()
+    await isRefused()
+  })
 })
 
 /** Pages that once stayed as they were. */

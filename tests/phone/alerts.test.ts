@@ -1,10 +1,13 @@
 import { Alert } from 'react-native'
 import { showAlert } from '@/core/messages/alert'
 import { lock, unlock } from '@/navigation/locked'
+import { VelmoraHr } from '@/services/hr'
 import { saveCode } from '@/shell/lock/record'
 import { store } from '@/store'
 import { settled } from '../application'
-import { go, openScreen } from './phone'
+import { timesAsked } from '../requests'
+import { views } from './display'
+import { go, openScreen, tap } from './phone'
 
 const ask = jest.spyOn(Alert, 'alert')
 const answer = async () => {
@@ -58,4 +61,26 @@ test('questions wait until the application is in sight again, and then for each 
   expect(asked()).toEqual(['Chưa gửi được', 'Đã hết giờ'])
   await answer()
   expect(asked()).toEqual(['Chưa gửi được', 'Đã hết giờ', 'Gửi lại?'])
+})
+
+test('the page behind a question stays as it was read, until it is answered or a touch says that it has gone', async () => {
+  const reads = () => timesAsked(VelmoraHr.getLeavesDeatail)
+  const comeBack = async () => {
+    await go('background')
+    jest.setSystemTime(Date.now() + 60_000)
+    await go('active')
+  }
+  await openScreen('ApprovedLeaveDetail', { item: { id: 11 } }, { as: 'Bình' })
+  const before = reads()
+  showAlert('Duyệt phiếu này?')
+  showAlert('Duyệt cả phiếu sau?')
+  await settled()
+  await comeBack()
+  expect([ask.mock.calls.length, reads() - before]).toEqual([1, 0])
+  await answer()
+  await comeBack()
+  expect([ask.mock.calls.length, reads() - before]).toEqual([2, 0])
+  await tap(views().find(({ name }) => name === 'RCTText')!)
+  await comeBack()
+  expect(reads() - before).toBe(1)
 })

@@ -2,7 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { inOneMoment } from './inOneMoment'
 import { type ApiResult, dataOf, failureText, failureTexts, isLost, ServiceFailure } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
-import { isRenewal } from './useRenewal'
+import { useScreenKey } from './underway'
+import { isHeldStill, isRenewal } from './useRenewal'
 
 export type Failure = { message: string; status?: number }
 export function failureOf(caught: unknown): Failure {
@@ -29,6 +30,7 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
   const [state, setState] = useState<Omit<Load<Data>, 'reload'>>({ isLoading: true })
   const turn = useRef(0)
   const question = useRef<typeof ask>(undefined)
+  const screen = useScreenKey()
   // Whoever has kept `reload`, as a slow save does, asks for what the screen shows by then.
   const load = useCallback(async (keep: boolean) => {
     if (!question.current) return
@@ -38,18 +40,20 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
     if (mine > 1) {
       setState(old => ({ ...(isUnasked && old), value: keep ? old.value : undefined, isLoading: true }))
     }
-    try {
-      const value = dataOf(await question.current())
-      if (mine === turn.current) setState({ value, isLoading: false })
-    } catch (caught) {
+    const end = (outcome: { value: Data } | { failure: Failure }, caught?: unknown) => {
       if (mine !== turn.current) return
-      // Without an answer, a renewal leaves what is there as it was.
-      const isSilent = isUnasked && isLost(caught)
-      setState(old =>
-        isSilent && old.value !== undefined
-          ? { ...old, isLoading: false }
-          : { value: old.value, failure: failureOf(caught), isLoading: false },
-      )
+      // Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was.
+      const isIdle = isUnasked && (isHeldStill(screen) || isLost(caught))
+      setState(({ value, failure }) => ({
+        value,
+        ...(isIdle && value !== undefined ? { failure } : outcome),
+        isLoading: false,
+      }))
+    }
+    try {
+      end({ value: dataOf(await question.current()) })
+    } catch (caught) {
+      end({ failure: failureOf(caught) }, caught)
     }
   }, [])
   useEffect(() => {

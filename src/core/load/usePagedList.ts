@@ -2,8 +2,9 @@ import { startTransition, useEffect, useRef, useState } from 'react'
 import { inOneMoment } from './inOneMoment'
 import { type ApiResult, dataOf, isLost } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
+import { useScreenKey } from './underway'
 import { type Failure, failureOf } from './useLoad'
-import { isRenewal } from './useRenewal'
+import { isHeldStill, isRenewal } from './useRenewal'
 
 type Ask<Row> = (
   page: number,
@@ -43,7 +44,7 @@ const isRepeated = (page: unknown[], rows: unknown[]) =>
   JSON.stringify(page) === JSON.stringify(rows.slice(-page.length))
 
 /** The pages of one question. One load runs at a time: a newer one takes over what the older was to bring. */
-function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>) => void) {
+function pagesOf<Row>(ask: Ask<Row>, pageSize: number, screen: string | undefined, show: (state: State<Row>) => void) {
   let state: State<Row> = atFirst
   let turn = 0
   /** The last page that the running load brings. */
@@ -70,6 +71,9 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
   async function load(loading: Loading) {
     const mine = ++turn
     const isUnasked = isRenewal()
+    /** Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was. */
+    const isIdle = (caught?: unknown) =>
+      isUnasked && state.loading === 'quietly' && (isHeldStill(screen) || isLost(caught))
     const kept = () => (isStale ? [] : state.rows)
     let page = isStale ? 0 : state.pages
     // A further page comes while somebody scrolls, and must not hold that up.
@@ -99,13 +103,12 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
         // taken out of it.
         total = more.length ? (totalCount ?? count + (more.length > pageSize / 2 ? 1 : 0)) : count
       } while (page < wanted && kept().length + fresh.length < total)
+      if (isIdle()) return set({ loading: undefined })
       const rows = [...kept(), ...fresh]
       isStale = false
       set({ rows, total, pages: page, loading: undefined, failure: undefined }, canWait)
     } catch (caught) {
-      // Without an answer, a renewal leaves what is there as it was.
-      const isSilent = isUnasked && isLost(caught) && state.pages > 0
-      if (mine === turn) set({ loading: undefined, failure: isSilent ? state.failure : failureOf(caught) })
+      if (mine === turn) set({ loading: undefined, failure: isIdle(caught) ? state.failure : failureOf(caught) })
     }
   }
 
@@ -149,8 +152,9 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, show: (state: State<Row>)
 export function usePagedList<Row>(ask: Ask<Row>, deps: unknown[], pageSize = 20): PagedRows<Row> {
   const [{ loading, ...state }, setState] = useState<State<Row>>(atFirst)
   const asked = useRef<ReturnType<typeof pagesOf<Row>>>(undefined)
+  const screen = useScreenKey()
   useEffect(() => {
-    const pages = pagesOf(ask, pageSize, setState)
+    const pages = pagesOf(ask, pageSize, screen, setState)
     asked.current = pages
     pages.reload()
     return () => {

@@ -6,17 +6,20 @@ import { useScreenKey } from './underway'
 /** Whoever looks elsewhere for less hasn't been away. */
 const shortLook = 60_000
 
-const held = new Set<{ screen?: string; isEverywhere: boolean }>()
+const held = new Set<{ screen?: string }>()
+
+/** What belongs to no screen, as a question over the application, holds all of them. */
+export const isHeldStill = (screen?: string) => [...held].some(one => !one.screen || one.screen === screen)
 
 /** As long as a question is open, rows are ticked or something is typed, people go on with what they have read. */
-export function useHeldStill(isHeld = true, isEverywhere = false) {
+export function useHeldStill(isHeld = true) {
   const screen = useScreenKey()
   useInsertionEffect(() => {
     if (!isHeld) return
-    const own = { screen, isEverywhere }
+    const own = { screen }
     held.add(own)
     return () => void held.delete(own)
-  }, [screen, isHeld, isEverywhere])
+  }, [screen, isHeld])
 }
 
 let isRenewing = false
@@ -44,13 +47,14 @@ export function useRenewal(load: (() => unknown) | undefined) {
   const isDue = useRef(false)
   const [isLoading, setIsLoading] = useState(false)
   const renew = useEffectEvent(async () => {
-    const isHeld = [...held].some(one => one.isEverywhere || one.screen === screen)
-    if (!load || !isDue.current || isHeld || navigation?.isFocused() === false) return
+    if (!load || !isDue.current || isHeldStill(screen) || navigation?.isFocused() === false) return
     isDue.current = false
     setIsLoading(true)
     try {
       await asRenewal(load)
     } finally {
+      // Under a question that was opened meanwhile nothing has changed.
+      isDue.current ||= isHeldStill(screen)
       setIsLoading(false)
     }
   })

@@ -67,11 +67,11 @@ const freshFor = 60_000
 function useComingBack(refresh: () => void) {
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
   const loadedAt = useRef(0)
-  const renew = useCallback(() => {
+  const renew = () => {
     loadedAt.current = Date.now()
     greet()
     refresh()
-  }, [refresh])
+  }
   useRenewal(renew)
   useLayoutEffect(() => {
     greet()
@@ -86,5 +86,5 @@ function useComingBack(refresh: () => void) {
     return () => {
       for (const stop of stops) stop()
     }
-  }, [navigation, renew])
+  }, [navigation])
 }

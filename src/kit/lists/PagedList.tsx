@@ -1,4 +1,14 @@
-import { memo, type ReactElement, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import {
+  memo,
+  type ReactElement,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { StyleSheet, View } from 'react-native'
 import { afterDrawing } from '@/core/device/screen/afterDrawing'
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
@@ -9,6 +19,7 @@ import { isRenewal } from '@/core/load/useRenewal'
 import { useToday } from '../dates/useToday'
 import type { IconName } from '../icons/Icon'
 import { sayNotLoaded } from '../messages/shownToast'
+import { IsTabInFront } from '../page/TabPages'
 import { PartGuard } from '../states/PartGuard'
 import { StateView } from '../states/StateView'
 import { useInsets } from '../useInsets'
@@ -111,12 +122,13 @@ export function PagedList<Row>({
       isRenewed.current = false
     })
   }
+  const isInFront = use(IsTabInFront)
   const places = useRef<Key[]>([])
   useLayoutEffect(() => {
     const before = places.current
     places.current = data.map(keyOf)
     const hasMoved = before.some((key, index) => key !== places.current[index])
-    if (isRenewed.current && hasMoved) ignoreSecondTap({ isUnseen: true })
+    if (isRenewed.current && isInFront && hasMoved) ignoreSecondTap({ isUnseen: true })
   }, [data])
   useEffect(() => {
     if (failure && hasRows) sayNotLoaded(failure.message)

@@ -2,7 +2,9 @@ import { useEffect, useState, useSyncExternalStore } from 'react'
 import { Alert as SystemAlert } from 'react-native'
 import { isInSight, onVisibilityChange } from '@/core/device/screen/appVisibility'
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
+import { onGone } from '@/core/device/screen/systemPage'
 import { inOneStay, onPersonChange } from '@/core/forget'
+import { useHeldStill } from '@/core/load/useRenewal'
 import { type Alert, type AlertButton, alerts } from '@/core/messages/alert'
 import { isLocked, useIsLocked } from '@/navigation/locked'
 
@@ -43,8 +45,10 @@ export default function AlertHost() {
       }),
     [],
   )
+  // It stands outside of the page that asks.
+  useHeldStill(isAsking)
   // One that was asked in the very moment of leaving may be lost. The others mustn't wait for it.
-  useEffect(() => setIsAsking(false), [isVisible])
+  useEffect(() => (isAsking ? onGone(() => setIsAsking(false)) : undefined), [isAsking])
   useEffect(() => {
     const [alert] = waiting
     if (isClosed || isAsking || !alert) return

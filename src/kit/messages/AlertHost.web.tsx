@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ignoreSecondTap } from '@/core/device/screen/secondTap'
 import { onPersonChange } from '@/core/forget'
-import { useHeldStill } from '@/core/load/useRenewal'
 import { type Alert, type AlertButton, alerts } from '@/core/messages/alert'
 import { Button } from '../buttons/Button'
 import { Overlay } from '../sheets/Overlay'
@@ -16,8 +15,6 @@ export default function AlertHost() {
   // What a screen of the last person asked is nobody's question any more.
   useEffect(() => onPersonChange(() => setWaiting([])), [])
   const [alert] = waiting
-  // It stands outside of the page that asks.
-  useHeldStill(!!alert, true)
   if (!alert) return null
   const { title, message, buttons, isDismissible } = alert
   const answer = (button?: AlertButton) => {

@@ -22,7 +22,7 @@ function opened() {
 export const ownTouch = listeners()
 
 /** Such a page lets no touch through: the first one says that it has gone. It may take a moment to come up. */
-function onGone(tell: () => void) {
+export function onGone(tell: () => void) {
   const since = Date.now()
   const stop = ownTouch.add(() => {
     if (Date.now() - since < 3000) return
