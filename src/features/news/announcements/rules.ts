@@ -1,7 +1,12 @@
 import { isSameId } from '@/core/isSameId'
 import { formatTime } from '@/core/time/formatTime'
 import type { Id } from '@/services/hr/employee'
-import { ANNOUNCEMENT_ROLES, type Announcement, AnnouncementStatus as Status } from '@/services/ic/announcement'
+import {
+  ANNOUNCEMENT_ROLES,
+  type Announcement,
+  type ApprovalStage,
+  AnnouncementStatus as Status,
+} from '@/services/ic/announcement'
 import { checkRoleWithUserPermission } from '@/services/permissions'
 
 /** With a `tint` the text has the colour; without, it is white on the colour. */
@@ -43,20 +48,13 @@ export type Approver = { zeniId?: Id; mainPosition?: Held | null; actingPosition
 
 const matches = (one?: Id | null, other?: Id | null) => !!one && !!other && isSameId(one, other)
 
-/** The first stage that is the user's decides: by main position, then by acting ones. Administrators always may. */
+/** While a stage waits that is the user's, by a position or by name. Administrators always may. */
 export function checkShowButtonApprove(stages: Announcement['approveds'], user: Approver | null, roles?: string[]) {
-  const own = stages?.find(
-    stage =>
-      (!stage.isApproved && matches(stage.approvedBy, user?.mainPosition?.jobtitleId)) ||
-      matches(stage.approvedByUser, user?.zeniId),
-  )
-  const acting = stages?.find(stage =>
-    user?.actingPositions?.some(
-      held => matches(stage.approvedBy, held.jobtitleId) || matches(stage.approvedByUser, held.zeniId),
-    ),
-  )
+  const held = [{ ...user?.mainPosition, zeniId: user?.zeniId }, ...(user?.actingPositions ?? [])]
+  const isOwn = ({ approvedBy, approvedByUser }: ApprovalStage) =>
+    held.some(({ jobtitleId, zeniId }) => matches(approvedBy, jobtitleId) || matches(approvedByUser, zeniId))
   return (
-    [own, acting].some(stage => stage && !stage.isApproved) || checkRoleWithUserPermission(roles, ANNOUNCEMENT_ROLES)
+    !!stages?.some(stage => !stage.isApproved && isOwn(stage)) || checkRoleWithUserPermission(roles, ANNOUNCEMENT_ROLES)
   )
 }
 
