@@ -1,3 +1,4 @@
+import { saysTwice } from '../../core/text/saysTwice.ts'
 import type { Colleague, Id } from '../hr/employee.ts'
 import { type Done, get, gives, post } from '../transport/operation.ts'
 
@@ -37,6 +38,9 @@ export type HomePoll = {
 export type NewPoll = Pick<HomePoll, 'name' | 'settings' | 'fromDate' | 'toDate' | 'participant'> & {
   items: Pick<HomePollOption, 'name'>[]
 }
+
+/** What is wrong with the options of a poll, here and in the forum: "Đỏ" and "đỏ" would share their votes. */
+export const optionFault = (names: string[]) => (saysTwice(names) ? 'Các lựa chọn không được trùng nhau.' : undefined)
 
 export const pollOperations = {
   /** The polls in which the user may vote. */

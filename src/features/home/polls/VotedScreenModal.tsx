@@ -13,11 +13,11 @@ import { useInsets } from '@/kit/useInsets'
 import { finish, goBack } from '@/navigation/navigate'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraIc } from '@/services/ic'
-import { EAudience, ESettings, type PollSetting } from '@/services/ic/poll'
+import { EAudience, ESettings, optionFault, type PollSetting } from '@/services/ic/poll'
 import { boundActions } from '@/store'
 import { newPoll, windowFault } from './newPoll'
 import { useDepartmentName, usePollDraft } from './pollDraft'
-import { letterAt, optionFault } from './pollRules'
+import { letterAt } from './pollRules'
 import { SettingSwitches } from './SettingSwitches'
 
 /** Makes a poll for the home screen. */

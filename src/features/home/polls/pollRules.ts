@@ -1,5 +1,4 @@
 import { isSameId } from '@/core/isSameId'
-import { saysTwice } from '@/core/text/saysTwice'
 import { dayjs } from '@/core/time/day'
 import { alphabet } from '@/services/codes'
 import type { HomePoll, PollUser } from '@/services/ic/poll'
@@ -43,6 +42,3 @@ export const withVote = (poll: ShownPoll, voter: PollUser, codes: string[]): Sho
     return { ...item, participantZeniIds: [...ids, voter.zeniId], participantUsers: [...users, voter] }
   }),
 })
-
-/** "Đỏ" and "đỏ" would share their votes. */
-export const optionFault = (names: string[]) => (saysTwice(names) ? 'Các lựa chọn không được trùng nhau.' : undefined)

@@ -5,9 +5,9 @@ import { useAction } from '@/core/load/useAction'
 import { toggled } from '@/core/toggled'
 import { useFollowed } from '@/kit/useFollowed'
 import { VelmoraIc } from '@/services/ic'
-import type { HomePoll } from '@/services/ic/poll'
+import { type HomePoll, optionFault } from '@/services/ic/poll'
 import { boundActions, useAppState } from '@/store'
-import { choicesOf, hasEnded, optionFault, type ShownPoll, shownPoll, withVote } from './pollRules'
+import { choicesOf, hasEnded, type ShownPoll, shownPoll, withVote } from './pollRules'
 
 const reloadAll = () => boundActions.reloadHomeVoted(true)
 

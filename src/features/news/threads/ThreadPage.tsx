@@ -36,8 +36,9 @@ export function ThreadPage({ thread, onRefresh }: { thread: ForumThread; onRefre
 
   async function handleCreateComment(input: Written) {
     const posted = await comment.boxCommentProps.pushComment(input)
-    if (posted && zeniId) {
-      const update = { commentId: posted.id, countDeleted: 0, sendToUser: zeniId, taggedIds: [], type: 1, userInfo: null }
+    const commentId = posted?.id
+    if (commentId && zeniId) {
+      const update = { commentId, countDeleted: 0, sendToUser: zeniId, taggedIds: [], type: 1, userInfo: null }
       // It only tells the followers: the comment stands without it.
       VelmoraIc.updateThreadComment(id, update).catch(() => {})
     }

@@ -1,5 +1,5 @@
-import { saysTwice } from '../../../../core/text/saysTwice.ts'
 import { dayjs } from '../../../../core/time/day.ts'
+import { optionFault } from '../../../../services/ic/poll.ts'
 import type { NewThread } from '../../../../services/ic/thread.ts'
 
 export type DraftOption = { name: string; isCorrect?: boolean }
@@ -27,7 +27,7 @@ export function faultOf({ name, options }: DraftQuestion) {
   const names = filled(options).map(({ name }) => name)
   if (!name.trim()) return 'Vui lòng nhập câu hỏi.'
   if (names.length < 2) return 'Cần ít nhất hai lựa chọn.'
-  if (saysTwice(names)) return 'Các lựa chọn không được trùng nhau.'
+  return optionFault(names)
 }
 
 const endOf = ({ lastDay }: Ballot) => lastDay && dayjs(lastDay).endOf('day').toISOString()
