@@ -45,6 +45,7 @@ export const keyStore = {
     'notificationRedirect',
     'listDepartment',
     'unsavedAnswers',
+    'beginSalaryPeriod',
   ),
   listBPM: [
     'formWaitingApproveTotal',

@@ -16,6 +16,7 @@ test.each<[string, unknown, unknown, boolean]>([
   ],
   ['another file', `${file}?sig=1`, `${file.replace('Quay', 'Kho')}?sig=1`, false],
   ['an address that leads elsewhere', `${video}?v=1`, `${video}?v=2`, false],
+  ['a page that leads elsewhere', `${video}.php?v=1`, `${video}.php?v=2`, false],
   ['a text after an address', `${file}?sig=1 cũ`, `${file}?sig=1 mới`, false],
   ['answers in another order', ['Có', 'Không'], ['Không', 'Có'], false],
   ['0 and nothing', 0, null, false],

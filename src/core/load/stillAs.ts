@@ -1,7 +1,7 @@
 import { type ApiResult, dataOf, failureTexts, ServiceFailure, stopAtFailure } from './result'
 
-/** The address of a file, alone or in a text. What other addresses have after their "?" says where they lead. */
-const signedFile = /(https?:\/\/[^\s"'<>\\?/]+\/[^\s"'<>\\?]+\.\w+)\?[^\s"'<>\\]*/g
+/** The address of a file, alone or in a text. What pages have after their "?" says where they lead. */
+const signedFile = /(https?:\/\/[^\s"'<>\\?/]+\/[^\s"'<>\\?]+\.(?!html?\?|php|aspx?\?|jsp)\w+)\?[^\s"'<>\\]*/g
 /** By these lists name people, places and files. Their order says nothing. */
 const isId = (value: unknown) => typeof value !== 'object' && /^(\d+|[\da-f-]{24,36}|https?:\S+)$/i.test(String(value))
 

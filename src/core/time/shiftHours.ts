@@ -109,12 +109,6 @@ export function getTimeCheckIn(time: string, _isOverNight: boolean, day: string,
 }
 export const getTimeCheckOut = getTimeCheckIn
 
-/** The days that the approval lists show at first: a whole salary period, whatever its begin day, while it is closed. */
-export function setupTime() {
-  const today = dayjs()
-  return { fromDate: today.subtract(45, 'day').format('YYYY-MM-DD'), toDate: today.format('YYYY-MM-DD') }
-}
-
 /** 2 is the morning, 3 the afternoon; any other one means the whole time. */
 type TimeOption = { id: number }
 type Hours = Pick<ShiftDayHours, 'checkInTime' | 'checkOutTime' | 'relaxBeginTime' | 'relaxEndTime'>

@@ -1,7 +1,7 @@
 import { dayjs } from './day'
 import { ConvertNumberToStrTime, exchangeTotalTime } from './hoursText'
 import { GetDiffBetwentDate, mapSetTime, splitNightShiftsRequest } from './scheduleTimes'
-import { getTimeCheckIn, setupTime } from './shiftHours'
+import { getTimeCheckIn } from './shiftHours'
 import {
   clampToWindow,
   earlyMinutes,
@@ -98,15 +98,4 @@ test('a day that has begun counts, and a night is split at midnight', () => {
     { start: '2031-03-06 00:00:00', end: endDate },
   ])
   expect(splitNightShiftsRequest({ startDate })).toEqual([])
-})
-
-test.each([
-  ['2031-04-15', '2031-03-01'],
-  ['2031-03-27', '2031-02-26'],
-  ['2031-04-10', '2031-02-26'],
-  ['2031-01-02', '2030-12-01'],
-])('on %s, work that waits is looked for in the whole period from %s on', (today, begin) => {
-  jest.setSystemTime(new Date(`${today}T08:00`))
-  const { fromDate, toDate } = setupTime()
-  expect([fromDate <= begin, toDate]).toEqual([true, today])
 })

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { dataOf } from '@/core/load/result'
 import { useLoad } from '@/core/load/useLoad'
 import { ToastShow } from '@/core/messages/toast'
-import { setupTime } from '@/core/time/shiftHours'
 import { toggled } from '@/core/toggled'
 import { Button } from '@/kit/buttons/Button'
 import { Chip } from '@/kit/labels/Chip'
@@ -13,13 +12,14 @@ import { BarButton } from '@/kit/page/TopBar'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
+import { knownBeginDay, setupTime } from '@/services/hr/salaryPeriod'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import {
   type Condition,
   chosenIn,
   filterKeys,
-  isFiltering,
+  isSameCondition,
   keepCondition,
   openingCondition,
   periodText,
@@ -31,11 +31,19 @@ import { DayRow } from './DayRow'
 import { mapListFrames } from './dayGroups'
 import { useApprovalData } from './useApprovalData'
 
+const title = 'Duyệt công'
+
 export default function ApprovedWork() {
   // Asked for now, so that the screens behind this one open at once.
   useApprovalData()
-  const [chosen, setChosen] = useState(openingCondition)
-  const condition: Condition = { ...setupTime(), ...chosen }
+  const known = useLoad(knownBeginDay, []).value
+  return known ? <WorkToApprove {...known} /> : <Screen title={title} />
+}
+
+function WorkToApprove({ beginDay }: { beginDay?: number }) {
+  const usual = setupTime(beginDay)
+  const [chosen, setChosen] = useState(() => openingCondition(usual))
+  const condition: Condition = { ...usual, ...chosen }
   const [openDates, setOpenDates] = useState<string[]>([])
   const query = queryOf(condition)
   const days = useLoad(
@@ -48,9 +56,9 @@ export default function ApprovedWork() {
 
   const onApply = (next: Condition) => {
     keepCondition(next)
-    setChosen(chosenIn(next))
+    setChosen(chosenIn(next, usual))
   }
-  const openFilter = () => open('FilterScreenWork', { condition, onApply })
+  const openFilter = () => open('FilterScreenWork', { condition, usual, onApply })
   const toggle = (date: string) => setOpenDates(dates => toggled(dates, date))
   const approveByCondition = () =>
     condition.employeeIds
@@ -60,10 +68,10 @@ export default function ApprovedWork() {
           scopeNames: filterKeys.flatMap(key => condition[key]?.name ?? []),
         })
 
-  const isMarked = isFiltering(condition)
+  const isMarked = !isSameCondition(condition, usual)
   return (
     <Screen
-      title="Duyệt công"
+      title={title}
       right={
         <View style={commonStyle.rowCenter}>
           <BarButton icon="plus" aria-label="Tạo công" onPress={() => open('CreateNewWorks')} />

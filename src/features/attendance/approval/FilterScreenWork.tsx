@@ -13,15 +13,16 @@ import { LoadView } from '@/kit/states/LoadView'
 import type { Routes, ScreenProps } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
 import type { Period } from '@/services/hr/attendance/shift'
+import { setupTime } from '@/services/hr/salaryPeriod'
 import { UnitRow } from '../shared/UnitRow'
-import { type Condition, type FilterKey, isSameCondition, thisMonth, withBound, withChoice } from './condition'
+import { type Condition, type FilterKey, isSameCondition, withBound, withChoice } from './condition'
 import { employeesOf } from './employeesOf'
 import { useApprovalData } from './useApprovalData'
 
 type Entries = Routes['ModalScreenApproved']['data']
 
 export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWork'>) {
-  const { condition: applied = thisMonth(), onApply } = route.params ?? {}
+  const { usual = setupTime(), condition: applied = usual, onApply } = route.params ?? {}
   const [condition, setCondition] = useState<Condition>(applied)
   const data = useApprovalData()
   const departmentId = condition.departmentIds?.id
@@ -46,7 +47,7 @@ export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWor
     />
   )
   const setBound = (bound: keyof Period) => (day?: string) => {
-    const { period, error } = withBound(condition, bound, day ?? thisMonth()[bound])
+    const { period, error } = withBound(condition, bound, day ?? usual[bound])
     if (error) ToastShow('error', error)
     setCondition({ ...condition, ...period })
   }
@@ -64,8 +65,8 @@ export default function FilterScreenWork({ route }: ScreenProps<'FilterScreenWor
 
   return (
     <FilterScreen
-      canReset={!isSameCondition(condition, thisMonth())}
-      onReset={() => setCondition(thisMonth())}
+      canReset={!isSameCondition(condition, usual)}
+      onReset={() => setCondition(usual)}
       onApply={() => onApply?.(condition)}
     >
       <LoadView load={data}>

@@ -4,6 +4,7 @@ import { goBack, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
 import { works } from '../../../../sandbox/hr/attendance/records'
 import { failNext, openScreen, press, pull, refuseNext, said, settled } from '../../../../tests/openScreen'
+import { personNamed } from '../../../../tests/people'
 import { approvedTime } from '../shared/approveOptions'
 import { withBound } from './condition'
 
@@ -116,15 +117,33 @@ test('a list that stays open overnight has the new day', async () => {
   expect(screen.getByText(/ - 06\/03\/2031$/)).toBeVisible()
 })
 
+const openAgain = async () => {
+  goBack()
+  await settled()
+  open('ApprovedWork')
+  await settled()
+}
+
+test('a salary period that begins on the 26th is shown whole until it is closed, also after a reset', async () => {
+  const before = () => {
+    personNamed('Khang').selectedCompany = 12
+  }
+  await openScreen('ApprovedWork', undefined, { as: 'Khang', before })
+  // Any period would be.
+  expect(screen.getByText('19/01/2031 - 05/03/2031')).toBeVisible()
+  await openAgain()
+  const wholePeriod = '26/01/2031 - 05/03/2031'
+  expect(screen.getByText(wholePeriod)).toBeVisible()
+  await walk('Bộ lọc', 'Từ ngày', '28', 'Áp dụng')
+  expect(screen.queryByText(wholePeriod)).toBeNull()
+  await walk('Bộ lọc (đang lọc)', 'Đặt lại', 'Áp dụng')
+  expect(screen.getByText(wholePeriod)).toBeVisible()
+  expect(screen.queryByLabelText(/đang lọc/)).toBeNull()
+})
+
 test('the list opens with its last department, but not in another company', async () => {
   await openScreen('ApprovedWork', undefined, { as: 'Hà' })
   await walk('Bộ lọc', 'Đơn vị', 'Cửa hàng Lê Lợi', 'Áp dụng')
-  const openAgain = async () => {
-    goBack()
-    await settled()
-    open('ApprovedWork')
-    await settled()
-  }
   await openAgain()
   expect(screen.getByText('Cửa hàng Lê Lợi')).toBeVisible()
   forgetPerson()

@@ -1,6 +1,5 @@
 import { onPersonChange } from '@/core/forget'
 import { dayjs } from '@/core/time/day'
-import { setupTime } from '@/core/time/shiftHours'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import type { QuickApproveScope, WorkFilter } from '@/services/hr/attendance/approval'
 import type { Period } from '@/services/hr/attendance/shift'
@@ -12,11 +11,6 @@ export type FilterKey = (typeof filterKeys)[number]
 export type Condition = Period & Partial<Record<FilterKey, Choice>>
 
 export const periodOf = ({ fromDate, toDate }: Period): Period => ({ fromDate, toDate })
-
-export const thisMonth = (): Period => ({
-  fromDate: dayjs().format('YYYY-MM-01'),
-  toDate: dayjs().format('YYYY-MM-DD'),
-})
 
 export const periodText = ({ fromDate, toDate }: Period) =>
   [...new Set([fromDate, toDate])].map(day => dayjs(day).format('DD/MM/YYYY')).join(' - ')
@@ -37,9 +31,6 @@ export const scopeOf = (condition: Condition): QuickApproveScope => ({
 
 export const isSameCondition = (one: Condition, other: Condition) =>
   JSON.stringify(queryOf(one)) === JSON.stringify(queryOf(other))
-
-export const isFiltering = (condition: Condition) =>
-  !isSameCondition(condition, setupTime()) && !isSameCondition(condition, thisMonth())
 
 /** Job title and employee belong to the department, and go with it. */
 export const withChoice = (condition: Condition, key: FilterKey, entry?: Choice): Condition => ({
@@ -66,10 +57,8 @@ export const keepCondition = (condition: Condition) => {
   kept = condition
 }
 /** What is chosen in it. The usual period isn't: it moves on at midnight. */
-export function chosenIn({ fromDate, toDate, ...people }: Condition): Partial<Condition> {
-  const usual = setupTime()
-  return fromDate === usual.fromDate && toDate === usual.toDate ? people : { ...people, fromDate, toDate }
-}
+export const chosenIn = ({ fromDate, toDate, ...people }: Condition, usual: Period): Partial<Condition> =>
+  fromDate === usual.fromDate && toDate === usual.toDate ? people : { ...people, fromDate, toDate }
 
 /** The list opens with the people that it showed last, and the usual period. */
-export const openingCondition = () => chosenIn({ ...kept, ...setupTime() })
+export const openingCondition = (usual: Period) => chosenIn({ ...kept, ...usual }, usual)

@@ -93,10 +93,9 @@ export const unreadable = 'Không đọc được nội dung yêu cầu'
 /** The requester's device wrote it: nothing when it is no JSON, or lacks what a decision needs. */
 export function subjectOf({
   requestData,
-  requestShiftId,
   requestShiftName,
   type,
-}: Pick<EmployeeRequest, 'requestData' | 'requestShiftId' | 'requestShiftName' | 'type'>): Subject | undefined {
+}: Pick<EmployeeRequest, 'requestData' | 'requestShiftName' | 'type'>): Subject | undefined {
   try {
     const subject = JSON.parse(requestData)
     const hasTimes = endsOf(subject, type).every(time => typeof time === 'string' && dayjs(time).isValid())
@@ -106,8 +105,8 @@ export function subjectOf({
     const hasTexts = [...texts, subject.relaxBeginTime, subject.relaxEndTime].every(
       text => typeof (text ?? '') === 'string',
     )
-    // The service knows what a shift is called by now. 0 is none.
-    const nameNow = requestShiftId !== 0 && requestShiftName
+    // The service knows what the shift is called by now.
+    const nameNow = type === ETypeRequest.createWork && requestShiftName
     return hasTimes && hasOwner && hasTexts ? { ...subject, shiftName: nameNow || shiftName } : undefined
   } catch {
     return undefined

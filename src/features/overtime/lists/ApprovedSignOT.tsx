@@ -2,10 +2,12 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
+import { useLoad } from '@/core/load/useLoad'
 import { type PagedRows, usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
 import { PagedList } from '@/kit/lists/PagedList'
+import { Screen } from '@/kit/page/Screen'
 import { TabPages } from '@/kit/page/TabPages'
 import { BarButton } from '@/kit/page/TopBar'
 import { NoteSheet } from '@/kit/sheets/ReadingSheet'
@@ -19,6 +21,7 @@ import {
   type OvertimeTicket,
   overtimeOperations,
 } from '@/services/hr/overtime'
+import { knownBeginDay } from '@/services/hr/salaryPeriod'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { decidedInCard } from '../shared/approval'
@@ -69,11 +72,21 @@ function useLinked(id: Id | undefined, isDetail: boolean | undefined) {
   }, [id])
 }
 
-/** The overtime that waits for the user, and what they have handled. A search or a choice shows one list of results. */
+const title = 'Duyệt làm thêm'
+
 export default function ApprovedSignOT({ route: { params } }: ScreenProps<'ApprovedSignOT'>) {
+  const linked = params?.data ?? params
+  useLinked(linked?.id, linked?.isDetail)
+  const known = useLoad(knownBeginDay, []).value
+  return known ? <Tickets {...known} /> : <Screen title={title} />
+}
+
+/** The overtime that waits for the user, and what they have handled. A search or a choice shows one list of results. */
+function Tickets({ beginDay }: { beginDay?: number }) {
   const me = useAppState(state => state.app.colleague)
   const [tab, setTab] = useState<ApprovalTab>('wait_handle')
-  const [days, setDays] = useState<DateRange>(daysToApprove)
+  const [usualDays] = useState(() => daysToApprove(beginDay))
+  const [days, setDays] = useState<DateRange>(usualDays)
   const [applied, setApplied] = useState<Filter>()
   const [query, setQuery] = useState('')
   // A search alone spans the tabs.
@@ -96,11 +109,9 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
     setDays({ from: next.from, to: next.to })
     setApplied(hasChoices(next, start) ? next : undefined)
   }
-  const usual = startFor(query, daysToApprove())
+  const usual = startFor(query, usualDays)
   const isMarked = isFiltering(filter, usual)
   const decision = useDecision(decidedInCard)
-  const linked = params?.data ?? params
-  useLinked(linked?.id, linked?.isDetail)
 
   function buttonsOf(ticket: OvertimeTicket) {
     const { id, isShowButtonManager, isShowButtonRedirect } = ticket
@@ -157,7 +168,7 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
   ] as const
   return (
     <ListFrame
-      title="Duyệt làm thêm"
+      title={title}
       placeholder="Nhập mã phiếu, tên nhân viên"
       query={query}
       isFiltering={isMarked}

@@ -1,9 +1,9 @@
 import { dayjs } from '@/core/time/day'
 import { onCompanyClock } from '@/core/time/formatTime'
-import { setupTime } from '@/core/time/shiftHours'
 import type { Choice } from '@/kit/fields/ChoiceRow'
 import { countOfFilter } from '@/kit/lists/filterLines'
 import type { OvertimeCondition } from '@/services/hr/overtime'
+import { setupTime } from '@/services/hr/salaryPeriod'
 
 export type DateRange = { from: string; to: string }
 
@@ -22,7 +22,7 @@ export function wholeOf(unit: 'month' | 'year', steps = 0): DateRange {
 }
 export const thisMonth = () => wholeOf('month')
 /** An approver sees what is still to be paid, too. */
-export const daysToApprove = () => ({ ...thisMonth(), from: setupTime().fromDate })
+export const daysToApprove = (beginDay?: number) => ({ ...thisMonth(), from: setupTime(beginDay).fromDate })
 
 export const rangeText = ({ from, to }: DateRange) => [from, to].map(day => dayjs(day).format('DD/MM/YYYY')).join(' - ')
 

@@ -48,7 +48,7 @@ export function isEdited(ticket: OvertimeTicket, edits: Edits) {
 export const decidedIn = ({ status, approveRounds, from, to, approvedFrom, approvedTo, ...asked }: OvertimeTicket) => [
   ...[status, ...(approveRounds ?? []).map(round => round.status)],
   ...[from, to, approvedFrom, approvedTo, asked.signDate, asked.scheduleId, asked.relaxTime, asked.actualTotal],
-  ...[Number(asked.typeReason), asked.reasonDetail || '', asked.note || '', placesOf(asked.files)],
+  ...[asked.typeReason, asked.reasonDetail, asked.note, placesOf(asked.files)],
 ]
 
 /** The same on a card, which shows no files: the lists may not know them. */

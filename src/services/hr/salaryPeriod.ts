@@ -1,0 +1,38 @@
+import { dataIfAny } from '@/core/load/result'
+import { keyStore } from '@/core/storage'
+import { type DateValue, dayjs, isoDay } from '@/core/time/day'
+import { ownRecord } from '../cache'
+import { VelmoraHr } from '.'
+import { dayInMonth } from './salaryLock'
+
+/** The salary period of a day. */
+export function getDateWithBeginSalaryPeriod(beginDay: number, today?: DateValue) {
+  const beginIn = (months: number) => dayInMonth(dayjs(today).startOf('month').add(months, 'month'), beginDay)
+  const running = dayjs(today).isBefore(beginIn(0), 'day') ? -1 : 0
+  return { date_from: beginIn(running), date_to: beginIn(running + 1).subtract(1, 'day') }
+}
+
+/**
+ * The days that the approval lists show at first: the last salary period too, while it is being closed. Without a begin
+ * day they reach back far enough for any.
+ */
+export function setupTime(beginDay?: number) {
+  const today = dayjs()
+  const from = beginDay
+    ? getDateWithBeginSalaryPeriod(beginDay, today.subtract(15, 'day')).date_from
+    : today.subtract(45, 'day')
+  return { fromDate: isoDay(from), toDate: isoDay(today) }
+}
+
+/**
+ * The begin day that the device remembers of the company. What the service says by now is for the next time: nobody
+ * waits for it, and an open list keeps its days.
+ */
+export async function knownBeginDay() {
+  const asked = dataIfAny(VelmoraHr.getSalarySettings())
+  const { kept, keep } = await ownRecord<{ beginDay: number }>(keyStore.beginSalaryPeriod)
+  asked.then(settings => {
+    if (settings?.beginSalaryPeriod) keep({ beginDay: settings.beginSalaryPeriod })
+  })
+  return { data: { beginDay: kept?.beginDay } }
+}
