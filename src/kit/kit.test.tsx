@@ -133,6 +133,13 @@ test('toasts replace each other, end by themselves and stand over what is open',
   expect(screen.getByRole('dialog')).toContainElement(screen.getByText('Đã lưu'))
   await pass(2000)
   expect(screen.queryByText('Đã lưu')).toBeNull()
+
+  // A long one stays until it has been read.
+  ToastShow('error', letters(100))
+  await pass(4900)
+  expect(screen.getByText(letters(100))).toBeVisible()
+  await pass(100)
+  expect(screen.queryByText(letters(100))).toBeNull()
 })
 
 test('a toast that comes while people look at something else waits for them', async () => {

@@ -45,6 +45,9 @@ async function uploadFile(name: string) {
   await settled()
 }
 
+/** The browser asks before it closes the page on what is on its way. */
+const mayClose = () => dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
 test('of three files the one that is cancelled on its way never gets there', async () => {
   await open('Dự án mở rộng')
   await toLibrary()
@@ -52,7 +55,9 @@ test('of three files the one that is cancelled on its way never gets there', asy
   await choosePhotos(['Mặt bằng.jpg', 'Biển hiệu.png', 'Quầy thu ngân.jpg'])
   expect(screen.getByText('Nội dung tải lên')).toBeVisible()
   await press('Hủy tải lên Mặt bằng.jpg')
+  expect(mayClose()).toBe(false)
   await arrive()
+  expect(mayClose()).toBe(true)
   expect(screen.queryByText('Nội dung tải lên')).toBeNull()
   expect(screen.getByText('Quầy thu ngân.jpg')).toBeVisible()
   expect(
