@@ -17,6 +17,7 @@ import {
   timesAsked,
   type,
 } from '../../../../../tests/openScreen'
+import { personNamed } from '../../../../../tests/people'
 import { sent } from '../../../../../tests/requests'
 import { stored, tick } from '../results/testSteps'
 import { check_orgid, firmOf } from '../shared/firms'
@@ -203,6 +204,16 @@ test('after a pull, what a colleague has handled is in the other tab', async () 
   expect(codes()).not.toContain(7001)
   await press('Đã xử lý')
   expect(codes()).toContain(7001)
+})
+
+test('a ticket that a colleague has given to somebody else leaves the own list once that was seen', async () => {
+  await openScreen('TFExternal_Me', undefined, { as: 'Bình' })
+  await press('Ticket #CS7002')
+  const { zeniId: user_Id, fullName: user_Name } = personNamed('An')
+  stored(7002).handleableDepartments[0]!.responsiblePersons = [{ user_Id, user_Name }]
+  await pull()
+  await press('Quay lại')
+  expect(codes()).not.toContain(7002)
 })
 
 test('a followed ticket that was settled meanwhile changes its tab once it is opened', async () => {

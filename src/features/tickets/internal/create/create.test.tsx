@@ -17,6 +17,7 @@ import {
   type,
 } from '../../../../../tests/openScreen'
 import { personNamed } from '../../../../../tests/people'
+import { sent } from '../../../../../tests/requests'
 import { hasContent, versionOf } from './draft'
 import { nearestManagers } from './getManager'
 
@@ -129,6 +130,17 @@ async function hide() {
   document.dispatchEvent(new Event('visibilitychange'))
   await settled()
 }
+
+test('a draft that was stored, though the answer got lost, goes with the request', async () => {
+  await begin('Chế độ và chính sách')
+  loseNext(VelmoraTask.updateTicketFeedbackForm)
+  await hide()
+  const id = drafts()[0]!.id
+  await write('<p>Thêm chỗ để xe</p>')
+  await press('Gửi')
+  const { body } = sent.findLast(one => one.body.includes('submitTFTicket'))!
+  expect(JSON.parse(body).variables.tfTicket.id).toBe(id)
+})
 
 test('an empty form leaves without a word to the service', async () => {
   await begin()

@@ -71,6 +71,15 @@ test('the tabs are counted once each, and a failed refresh keeps the rows', asyn
   expect(timesAsked(VelmoraTask.getAllTFCategory)).toBe(1)
 })
 
+test('whoever comes back to the application finds all tabs counted anew, with one question each', async () => {
+  await openScreen('InternalTicket', own, { as: 'An' })
+  internalRequests.change('1601', { status: 6 })
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+  expect(tabs()).toEqual(['Chưa hoàn tất4', 'Đã hoàn tất6', 'Đã từ chối1'])
+  expect(timesAsked(VelmoraTask.getTFTicketsPaging)).toBe(6)
+})
+
 test('failed topics are asked for again', async () => {
   await openScreen('Fillter_Ticket', {}, { as: 'An' })
   failNext(VelmoraTask.getAllTFCategory)

@@ -74,6 +74,8 @@ export function useModalOption(
       try {
         const now = dataOf(await rootOf(VelmoraTask.getTaskById(id)).catch(stopAtFailure))!
         if (!isTried.current || !to(now.ticket_Status)) {
+          // A colleague has left nothing to ask: the page beneath says so.
+          if (!from(now.ticket_Status)) setIsOpen(false)
           if (!shown || readIn(now) !== readIn(shown) || !from(now.ticket_Status))
             throw new ServiceFailure(failureTexts.quicker, 409)
           isTried.current = true
@@ -93,8 +95,6 @@ export function useModalOption(
     setIsOpen(true)
   }
   const option: Option = { title, color, onPress: ask }
-  // A colleague has ended the ticket meanwhile: the page beneath says so.
-  if (isOpen && !isTried.current && shown && !from(shown.ticket_Status)) setIsOpen(false)
   const opening = { isOpen, onClose: () => setIsOpen(false) }
   const sheet =
     mode === 'reopen' ? (

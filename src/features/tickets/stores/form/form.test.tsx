@@ -109,11 +109,14 @@ test.each([
   expect(created()?.assignTo?.id).toBe(assignersOf(7)[handler]!.zeniId)
 })
 
-test('a new ticket whose answer got lost is not opened twice, but one with another photo is', async () => {
+test('a new ticket whose answer got lost is not opened twice, but one with a photo or on purpose is', async () => {
   const count = () => campaignTickets.all().filter(({ name }) => name === problem).length
+  const fill = async () => {
+    await type('Vấn đề gặp phải', problem)
+    await choose(['Loại yêu cầu', 'Giao hàng'], ['Chi tiết', 'Giao trễ'])
+  }
   await openForm('CreateMaintenScreenSCM', 'Bình')
-  await type('Vấn đề gặp phải', problem)
-  await choose(['Loại yêu cầu', 'Giao hàng'], ['Chi tiết', 'Giao trễ'])
+  await fill()
   loseNext(VelmoraTask.createTast)
   await press('Tạo phiếu')
   await addPhoto()
@@ -122,6 +125,15 @@ test('a new ticket whose answer got lost is not opened twice, but one with anoth
   expect(count()).toBe(2)
   await press('Tạo phiếu')
   expect([count(), said.at(-1)]).toEqual([2, 'Đã tạo phiếu thành công'])
+
+  open('CreateMaintenScreenSCM', {})
+  await settled()
+  await fill()
+  await addPhoto()
+  failNext(VelmoraTask.createTast)
+  await press('Tạo phiếu')
+  await press('Tạo phiếu')
+  expect(count()).toBe(3)
 })
 
 test('a technical ticket asks its chain only, and again from the answer that changed', async () => {

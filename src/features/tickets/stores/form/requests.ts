@@ -5,13 +5,13 @@ import { uploadOrFail } from '@/services/files/upload'
 import { departmentStaffOperations } from '@/services/hr/departmentStaff'
 import { VelmoraTask } from '@/services/tasks'
 import { ticketUnitOperations } from '@/services/tasks/campaign/ticketUnit'
-import type { CampaignTicket, NewTicket } from '@/services/tasks/campaignTicket'
+import type { NewTicket } from '@/services/tasks/campaignTicket'
 import { EnumEntityType, type TicketEntity } from '@/services/tasks/ticketDepartment'
 import { GraphqlFailure } from '@/services/transport/graphql'
 import { rootOf } from '@/services/transport/graphqlResult'
-import { answerTo } from '../shared/answers'
 import { offeredStores } from '../shared/createRights'
-import { plainFiles } from '../shared/payload'
+import { requesterStatuses } from '../shared/listRules'
+import { holds, plainFiles } from '../shared/payload'
 import type { TicketTypeProfile } from '../shared/profiles/profile'
 import type { Actor, Follower, FormParams } from '../shared/records'
 import { settingIfAny } from '../shared/settingIfAny'
@@ -80,32 +80,41 @@ async function handlerFor({ type, assign }: TicketTypeProfile, ticket: Entered) 
   return found.assignTo_Id
 }
 
+/** The tickets whose opening the user has been told of. */
+const known = new Set<string>()
+
 /**
- * What an earlier try has opened, though its answer got lost. Another lamp that is broken, or one more photo, is worth a
- * ticket of its own. The clocks of phone and service differ a little.
+ * The ticket that an earlier try has opened, though its answer got lost. Another lamp that is broken is worth one of its
+ * own. The clocks of phone and service differ a little.
  */
-async function openedSince({ type }: TicketTypeProfile, ticket: Entered, files: MediaItem[], lostAt: number) {
-  const { idUser, name, ref_To_Entity_Id, additionalInfo } = ticket
-  const own = VelmoraTask.campaignTasks(1, { task_Type: type, owner_Id: idUser, name })
-  const { data } = dataOf(await rootOf(own).catch(stopAtFailure))
-  const isSame = (one: CampaignTicket) =>
-    one.name === name &&
-    one.ref_To_Entity?.id === ref_To_Entity_Id &&
-    additionalInfo.every(({ key }) => answerTo(one.additionalInfo, key) === answerTo(additionalInfo, key)) &&
-    (one.attachments ?? []).length === files.length
-  return data.find(one => isSame(one) && readUtc(one.created_At).valueOf() > lostAt - 10 * 60_000)
+async function openedSince(lostAt: number, { type, idUser, name, ...ticket }: NewTicket) {
+  const conditions = { task_Type: type!, owner_Id: idUser, name, campaign_Filter_Status: requesterStatuses.open }
+  const { data } = dataOf(await rootOf(VelmoraTask.campaignTasks(1, conditions)).catch(stopAtFailure))
+  return data.find(
+    one =>
+      !known.has(one.id) &&
+      one.name === name &&
+      one.ref_To_Entity?.id === ticket.ref_To_Entity_Id &&
+      holds(one, ticket.additionalInfo, ticket.attachments) &&
+      readUtc(one.created_At).valueOf() > lostAt - 10 * 60_000,
+  )
 }
 
-/** `lostAt`: when the answer to an earlier try got lost. */
-export async function createTask(profile: TicketTypeProfile, ticket: Entered, files: MediaItem[], lostAt?: number) {
-  const opened = lostAt && (await openedSince(profile, ticket, files, lostAt))
-  if (opened) return opened
-  const assignTo_Id = await handlerFor(profile, ticket)
-  const attachments = await uploadPictures(files, false)
-  const sent = VelmoraTask.createTast({ ...ticket, type: profile.type, assignTo_Id, attachments })
+async function send(ticket: NewTicket) {
+  const sent = VelmoraTask.createTast(ticket)
   const created = await dataIfAny(rootOf(sent))
   if (created) return created
   const answer = await sent
   const refusal = answer instanceof GraphqlFailure ? answer.graphQLErrors[0]?.message : undefined
   throw new ServiceFailure(refusal || 'Lỗi hệ thống, vui lòng thử lại sau.')
+}
+
+/** `lostAt`: when the answer to an earlier try got lost. */
+export async function createTask(profile: TicketTypeProfile, entered: Entered, files: MediaItem[], lostAt?: number) {
+  const assignTo_Id = await handlerFor(profile, entered)
+  const attachments = await uploadPictures(files, false)
+  const ticket = { ...entered, type: profile.type, assignTo_Id, attachments }
+  const opened = (lostAt && (await openedSince(lostAt, ticket))) || (await send(ticket))
+  known.add(opened.id)
+  return opened
 }

@@ -195,6 +195,14 @@ test('a completion whose answer got lost is not sent twice', async () => {
   await press('Hoàn tất')
   expect(said).toEqual([failureTexts.unsure, saved])
   expect(timesAsked(VelmoraTask.updateTask)).toBe(1)
+
+  // A colleague's is not the user's own.
+  await openTicket('7002')
+  await pressRow('Trạng thái')
+  await choose('Đã hoàn tất')
+  stored('7002').ticket_Status = 4
+  await press('Hoàn tất')
+  expect(said).toEqual([failureTexts.quicker])
 })
 
 test('a ticket is refused with a reason that outlasts three failures, and its requester is told', async () => {

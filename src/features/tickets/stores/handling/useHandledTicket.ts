@@ -93,12 +93,8 @@ export function useHandledTicket(id: string, type: number) {
         draft?.date && replaced.date(ticket),
         answers.map(({ key }) => answerTo(ticket.additionalInfo, key)),
       ]
-      return updateTicket(
-        stored!,
-        touched,
-        now => detailUpdate(now, { ...draft, handlerId: draft?.handler?.zeniId }, finish),
-        finish && { ...finish, additionalInfo: answers },
-      )
+      const bodyOf = (now: CampaignTicket) => detailUpdate(now, { ...draft, handlerId: draft?.handler?.zeniId }, finish)
+      return updateTicket(stored!, touched, bodyOf, finish)
     },
     {
       success: 'Cập nhật thông tin thành công',

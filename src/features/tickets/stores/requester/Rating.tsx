@@ -51,7 +51,8 @@ export function Rating({ data, manner: { look, rating }, facts, reloadData }: Ra
   const postRating = useAction(
     async ({ star, text, attachments }: SentRating) => {
       // Several people may rate for a unit, and only its writer changes a rating.
-      await stillAs(data, rootOf(VelmoraTask.getTaskById(id)), ({ content, result, updated_By }) => [
+      await stillAs(data, rootOf(VelmoraTask.getTaskById(id)), ({ ticket_Status, content, result, updated_By }) => [
+        ticket_Status,
         content,
         isSameId(updated_By?.id, facts.me.zeniId) ? undefined : result?.resultMark,
       ])

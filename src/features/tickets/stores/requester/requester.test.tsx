@@ -134,7 +134,7 @@ test('a rating and a cancellation are on the page though their answers got lost'
   expect(screen.getByText(/^Trạng thái:/)).toHaveTextContent(/Đã hủy/)
 })
 
-test('a colleague was quicker: their rating stays, and a ticket whose work has begun is not cancelled', async () => {
+test('a colleague was quicker: their rating stays, and a ticket whose work has begun is neither rated nor cancelled', async () => {
   await openScreen('TabStack', undefined, { as: 'Bình' })
   open('DetailTicketMainten', ticket('6005'))
   await settled()
@@ -146,6 +146,13 @@ test('a colleague was quicker: their rating stays, and a ticket whose work has b
   await press('Quay lại')
   expect(screen.queryByText('Xác nhận thoát')).toBeNull()
 
+  await goOn('DetailTicketIOT', ticket('8005'), { as: 'Bình' })
+  await showRate()
+  await press('2 sao')
+  campaignTickets.change('8005', { ticket_Status: 3 })
+  await press('Hoàn tất')
+  expect(said).toEqual([failureTexts.quicker])
+
   await goOn('DetailTicketMainten', ticket('6001'), { as: 'Bình' })
   await press('Tuỳ chọn')
   await press('Hủy phiếu')
@@ -154,6 +161,8 @@ test('a colleague was quicker: their rating stays, and a ticket whose work has b
   await press('Xác nhận')
   expect(timesAsked(VelmoraTask.changeTicketStatus)).toBe(0)
   expect(said).toEqual([failureTexts.quicker])
+  // Nothing is left to ask.
+  expect(screen.queryByLabelText('Nhập lý do huỷ')).toBeNull()
 })
 
 test('a ticket is cancelled only as it was read', async () => {

@@ -16,6 +16,15 @@ export const plainAnswers = (answers: KeyValue[] | null | undefined) =>
 export const plainFiles = (files: TicketAttachment[] | null | undefined) =>
   (files ?? []).map(({ name, url, size, isConfig }) => ({ name, url, size, isConfig: !!isConfig }))
 
+/** Whether a ticket has all of these answers and files. */
+export const holds = (
+  { additionalInfo, attachments }: CampaignTicket,
+  answers: KeyValue[] = [],
+  files: TicketAttachment[] = [],
+) =>
+  answers.every(({ key }) => answerTo(additionalInfo, key) === answerTo(answers, key)) &&
+  files.every(({ name }) => attachments?.some(file => file.name === name))
+
 /** To the service a null deadline is an unchanged one. */
 const unchanged = (ticket: CampaignTicket): TaskInput => ({
   name: ticket.name,

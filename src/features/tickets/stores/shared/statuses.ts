@@ -3,9 +3,20 @@ import type { CampaignTicket } from '@/services/tasks/campaignTicket'
 import type { TicketStatusSetting } from '@/services/tasks/ticketSetting'
 
 /** `reopen` is asked for, never shown. */
-export const Status = { cancelled: -2, refused: -1, waiting: 0, inProgress: 3, completed: 4, reopen: 99 } as const
+export const Status = {
+  cancelled: -2,
+  refused: -1,
+  waiting: 0,
+  received: 1,
+  assigned: 2,
+  inProgress: 3,
+  completed: 4,
+  reopen: 99,
+} as const
+type Shown = Exclude<(typeof Status)[keyof typeof Status], typeof Status.reopen>
 
 type Look = { content: string; color: string; badge?: string; badgeColor?: string }
+/** By any code: a company's settings may name more. */
 export type StatusTable = Record<number, Look | undefined>
 
 /** The two oranges trade places between title and badge on purpose. */
@@ -17,7 +28,7 @@ export const statusTable: StatusTable = {
   2: { content: 'Đã gán người xử lý', color: settingApp.blueSky },
   3: { content: 'Đang xử lý', color: settingApp.color },
   4: { content: 'Đã hoàn tất', color: settingApp.greenLigth },
-}
+} satisfies Record<Shown, Look>
 export const scmStatusTable: StatusTable = {
   ...statusTable,
   5: { content: 'Chờ xử lý', color: settingApp.colorDisable, badge: 'Chờ xử lý' },

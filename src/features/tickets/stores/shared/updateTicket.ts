@@ -1,21 +1,20 @@
-import { dataOf, failureTexts, ServiceFailure, stopAtFailure } from '@/core/load/result'
+import { isSameId } from '@/core/isSameId'
+import { dataIfAny, failureTexts, ServiceFailure } from '@/core/load/result'
 import { stillAs } from '@/core/load/stillAs'
 import { VelmoraTask } from '@/services/tasks'
 import type { CampaignTicket, TaskInput } from '@/services/tasks/campaignTicket'
 import { rootOf } from '@/services/transport/graphqlResult'
-import { answerTo } from './answers'
+import { store } from '@/store'
+import { holds } from './payload'
 import type { FinishResult } from './records'
-import { isFnish, Status } from './statuses'
+import { isFnish, logsOf, Status } from './statuses'
 
-/** Whether a ticket was completed with all of this: the answer to an earlier try got lost. */
-const isCompletedWith = (
-  { ticket_Status, content, attachments, additionalInfo }: CampaignTicket,
-  { value, listUrl, additionalInfo: answers = [] }: FinishResult,
-) =>
-  ticket_Status === Status.completed &&
-  (!value || value === content) &&
-  listUrl.every(({ name }) => attachments?.some(file => file.isConfig && file.name === name)) &&
-  answers.every(answer => answer.isPlace || answer.value === answerTo(additionalInfo, answer.key))
+/** Whether the user has completed a ticket with all of this already: the answer to an earlier try got lost. */
+const isCompletedWith = (ticket: CampaignTicket, { value, listUrl, additionalInfo }: FinishResult) =>
+  ticket.ticket_Status === Status.completed &&
+  isSameId(logsOf(ticket, Status.completed).at(-1)?.created_By?.id, store.getState().app.colleague?.zeniId) &&
+  (!value || value === ticket.content) &&
+  holds(ticket, additionalInfo, listUrl)
 
 /**
  * Changes a ticket as it is by now. Fails when a colleague has changed the same `part` since it was shown, or has ended
@@ -29,7 +28,7 @@ export async function updateTicket(
 ) {
   const asked = rootOf(VelmoraTask.getTaskById(shown.id))
   if (finish) {
-    const data = dataOf(await asked.catch(stopAtFailure))
+    const data = await dataIfAny(asked)
     if (data && isCompletedWith(data, finish)) return { data }
   }
   const now = await stillAs(shown, asked, part)
