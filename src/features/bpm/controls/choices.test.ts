@@ -1,5 +1,3 @@
-import { inTimeZones } from '../../../../tests/timeZones'
-import { partsOf, subStringDateTime } from './dates'
 import { budgetOptions, inlineList, searchBudgets } from './options/choices'
 
 const options = (letters: string) => [...letters].map(value => ({ text: value, value }))
@@ -30,15 +28,3 @@ test('a budget search keeps the accounts of what it finds', () => {
   expect(letters(all)).toBe('1234')
   expect(letters(searchBudgets(all, 'dien'))).toBe('12')
 })
-
-test('a day and a time are stored as the instant they are on the device', () => {
-  expect(subStringDateTime('2031-03-05', '08:30')).toBe('2031-03-05T01:30:00.000Z')
-  expect(subStringDateTime('2031-02-30', '08:30')).toBe('')
-  expect(subStringDateTime(undefined, '08:30')).toBe('')
-})
-
-inTimeZones(['America/New_York'], () =>
-  test('a picked day is read back as that day', () => {
-    expect(partsOf(subStringDateTime('2031-03-05', '23:30'))).toEqual({ day: '2031-03-05', time: '23:30' })
-  }),
-)

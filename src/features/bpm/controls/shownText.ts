@@ -4,8 +4,8 @@ import { EControlType } from '@/services/tavro/enums'
 import { roundForDisplay } from '../engine/equation'
 import { chosenOf } from '../values/controlData'
 import { convertByAPIJsonData } from '../values/convertByAPIJsonData'
+import { dayPattern } from '../values/dates'
 import { numberWithCommas } from '../values/numbers'
-import { dayPattern } from './dates'
 
 type Data = string | null | undefined
 

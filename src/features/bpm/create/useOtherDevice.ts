@@ -3,6 +3,7 @@ import { dataOf, isRefused, ServiceFailure, stopAtFailure } from '@/core/load/re
 import { showAlert } from '@/core/messages/alert'
 import { askWhichDraft } from '@/record/page/askWhichDraft'
 import { VelmoraTavro } from '@/services/tavro'
+import { EFormStatus } from '@/services/tavro/enums'
 import type { BpmForm } from '@/services/tavro/form'
 import { contentOf } from '../engine/controls'
 import type { FormSession } from '../engine/session'
@@ -30,7 +31,7 @@ export function useOtherDevice(session: FormSession, onOther: () => void) {
         {
           text: ownText,
           onPress() {
-            session.setProps({ id: '' })
+            session.setProps({ id: '', status: EFormStatus.none })
             goOn()
           },
         },

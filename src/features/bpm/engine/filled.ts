@@ -36,8 +36,10 @@ function isUntouched(column: FormControl, lineId: string, scope: Scope) {
   if (isComputed(column) || type === EControlType.remoteData || !isFilled(column, lineId)) return true
   const data = storedData(column, lineId)
   if (controlConfig?.autoInput?.isActive) return getAutoData(column, lineId, form) === data
-  // Somebody in a line that was added is meant, and so is whoever was chosen in a round.
-  if (isAddedLine(lineId) || (isSubmitted(form) && !isAsStored(column, lineId, scope))) return false
+  // In a line that was added, whoever the table asks for is meant, and so is whoever was chosen in a round.
+  if ((isAddedLine(lineId) && column.isRequired) || (isSubmitted(form) && !isAsStored(column, lineId, scope))) {
+    return false
+  }
   const [chosen] = chosenOf(column, data)
   const isOneOf = (...ids: unknown[]) => ids.some(id => isSameId(id, chosen?.value))
   if (type === EControlType.employee) return isOneOf(colleague?.zeniId, form.createdBy)
@@ -60,7 +62,7 @@ function isWhole(table: FormControl, lineId: string, { form }: Scope) {
 /** Nobody has filled in anything yet, and what came by itself isn't all that the table asks for. */
 export const isFreshLine = (table: FormControl, lineId: string, scope: Scope) =>
   isUnfilled(table, lineId, scope) &&
-  !(columnsOf(table).some(column => column.isRequired) && isWhole(table, lineId, scope))
+  !(columnsOf(table).some(column => column.isRequired && isFilled(column, lineId)) && isWhole(table, lineId, scope))
 
 /**
  * The lines that count: all but those at the end that nobody has filled in and that aren't whole. A table that needs a

@@ -1,8 +1,8 @@
 import type { FormControl } from '../../../services/tavro/control.ts'
 import { EFormValidationErrorType } from '../../../services/tavro/enums.ts'
 import type { BpmForm, FormValidationError } from '../../../services/tavro/form.ts'
-import { isPastDay } from '../controls/dates.ts'
 import { chosenOf } from '../values/controlData.ts'
+import { isPastDay } from '../values/dates.ts'
 import { isDate } from './autoInput.ts'
 import {
   columnsOf,

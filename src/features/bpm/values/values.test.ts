@@ -1,10 +1,12 @@
 import { selectJsonPath } from '@/core/text/jsonPath'
 import type { FormSection } from '@/services/tavro/control'
 import { ESourceType, EAPIJsonDataFormat as Format, EControlType as Type } from '@/services/tavro/enums'
+import { inTimeZones } from '../../../../tests/timeZones'
 import { getAPIPath } from '../engine/urls'
 import { serializeParam, updateApiParams } from './apiPath'
 import { decodeControl, encodeControl, getValueFromControlData, isControlNullData, isUnreadable } from './controlData'
 import { convertByAPIJsonData } from './convertByAPIJsonData'
+import { partsOf, subStringDateTime } from './dates'
 import { formatCompositeNumber, numberWithCommas } from './numbers'
 import { isValidISODate, removeSpecialKey, splitURLFromString } from './texts'
 import { convertHierarchyToString, convertToNestArray, flattenTreeData, searchInTree } from './trees'
@@ -116,3 +118,15 @@ test('a tree is built, folded and searched by its leaves', () => {
     'Nam > ... > Chợ Cần Thơ',
   ])
 })
+
+test('a day and a time are stored as the instant they are on the device', () => {
+  expect(subStringDateTime('2031-03-05', '08:30')).toBe('2031-03-05T01:30:00.000Z')
+  expect(subStringDateTime('2031-02-30', '08:30')).toBe('')
+  expect(subStringDateTime(undefined, '08:30')).toBe('')
+})
+
+inTimeZones(['America/New_York'], () =>
+  test('a picked day is read back as that day', () => {
+    expect(partsOf(subStringDateTime('2031-03-05', '23:30'))).toEqual({ day: '2031-03-05', time: '23:30' })
+  }),
+)

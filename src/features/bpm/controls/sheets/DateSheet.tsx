@@ -7,7 +7,7 @@ import { TimeField } from '@/kit/dates/TimeField'
 import { Sheet } from '@/kit/sheets/Sheet'
 import { SheetFooter } from '@/kit/sheets/SheetFooter'
 import { EControlType } from '@/services/tavro/enums'
-import { firstDayOf, partsOf, subStringDateTime } from '../dates'
+import { firstDayOf, partsOf, subStringDateTime } from '../../values/dates'
 import type { FieldSheetProps } from './useSheet'
 
 export default function DateSheet({ field: { control, data, onChangeValue }, ...sheet }: FieldSheetProps) {

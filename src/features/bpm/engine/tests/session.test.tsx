@@ -248,10 +248,22 @@ describe('tables', () => {
     ])
   })
 
-  test('a line that is complete by itself is not offered for another entry', () => {
-    const who = { ...columns()[1]!, isRequired }
-    const session = start([table('t', 1, [who, field('note', 'textBox')])])
-    expect(session.isFreshLine('t', session.control('t')!.lineIds![0]!)).toBe(false)
+  test.each([
+    ['complete by itself', [{ ...columns()[1]!, isRequired }, field('note', 'textBox')], false],
+    [
+      'empty, while what it must have is hidden',
+      [field('why', 'textBox', shownIf('a', 'hasValue'), { isRequired })],
+      true,
+    ],
+  ])('whether a line is offered for the next entry: %s', (_, controls, isOffered) => {
+    const session = start([field('a'), table('t', 1, controls)])
+    expect(session.isFreshLine('t', session.control('t')!.lineIds![0]!)).toBe(isOffered)
+  })
+
+  test('a line that was added by mistake costs no question where it need not name the person that it begins with', () => {
+    const session = fill(start([table('t', 1, columns())]), { 'what.0': 'Ghế' })
+    const added = session.insertLine('t')
+    expect([session.isFreshLine('t', added), asked(session), read(session, 'what')]).toEqual([true, [], ['Ghế']])
   })
 
   test('lines that come into sight ask for nothing that is hidden in them', () => {

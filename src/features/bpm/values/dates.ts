@@ -1,6 +1,6 @@
 import { dayjs } from '@/core/time/day'
 import type { FormControl } from '@/services/tavro/control'
-import { isValidISODate } from '../values/texts'
+import { isValidISODate } from './texts'
 
 /** The pattern of the day alone. Forms are drawn on the web, where "dd/MM/yyyy" means the same. */
 export const dayPattern = ({ controlConfig }: FormControl) =>
