@@ -7,7 +7,7 @@ import { VelmoraIc } from '@/services/ic'
 import type { OutgoingMessage } from '@/services/ic/mailSending'
 import { type Draft, dropDraft, fateOf, savedAnew } from './drafts'
 import { MailForm } from './MailForm'
-import { fromContact } from './recipients'
+import { canGetMail, fromContact } from './recipients'
 import { isDone, tell } from './refusal'
 import { closing, failingAs, savedText, tellSentBefore, useWriting } from './useWriting'
 import { emptyMail, isSameMail, isStarted, verifyMail } from './writtenMail'
@@ -16,8 +16,7 @@ import { emptyMail, isSameMail, isStarted, verifyMail } from './writtenMail'
 export default function EditorMail({ route }: ScreenProps<'EditorMail'>) {
   const { me, mail, change, run, outgoing, send, sentBefore, refused } = useWriting(() => ({
     ...emptyMail,
-    // The directory also knows people without an account, whom no mail reaches.
-    tos: (route.params?.listSend ?? []).filter(one => one.zeniId || one.contactItemGroup).map(fromContact),
+    tos: (route.params?.listSend ?? []).filter(canGetMail).map(fromContact),
   }))
   const [start] = useState(mail)
   /** A send begins with an empty draft. Every later try takes the same one, or each refusal would leave its own. */

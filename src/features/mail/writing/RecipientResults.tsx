@@ -10,7 +10,7 @@ import { getAvatarDefault } from '@/services/avatars'
 import { VelmoraHr } from '@/services/hr'
 import type { MailOrgSetting } from '@/services/ic/mailSending'
 import { isMailAddress } from '../shared/Utils_mail'
-import { fromAddress, fromContact, type MailContact, offeredAddresses, type PickedRecipient } from './recipients'
+import { canGetMail, fromAddress, fromContact, offeredAddresses, type PickedRecipient } from './recipients'
 
 type ResultsProps = {
   search: string
@@ -25,8 +25,7 @@ export function RecipientResults({ search, setting, chosen, onPick }: ResultsPro
   if (found.isLoading)
     return <ActivityIndicator accessibilityLabel="Đang tìm" color={colors.blue} style={styles.state} />
 
-  // Whoever has no account has no mailbox either. A saved group has none of its own.
-  const people = found.value?.data?.filter((one: MailContact) => one.zeniId || one.contactItemGroup?.length)
+  const people = found.value?.data?.filter(canGetMail)
   if (people?.length) {
     return wordsFirst(people, search, person => person.fullName).map(person => {
       const entry = fromContact(person)

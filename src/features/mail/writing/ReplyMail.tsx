@@ -71,6 +71,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   /** The user has been told that another device has done something with the draft. */
   const knowsOfOther = useRef(false)
   const isDraft = mode === 'editDraft'
+  const isTrashed = isNameActive === 'trash?'
+  const edited = { ...data, isTrashed }
   const forwards = mode === 'forward' || (isDraft && isForward(data.content))
   const quotes = quotesOf(data, mode)
 
@@ -105,12 +107,12 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
   /** What has been sent or saved is a new message: the drafts that led to it go. */
   async function replacingDrafts(toast: string) {
     await dropAttempts()
-    const staysBehind = isDraft && !(await dropDraft(data))
+    const staysBehind = isDraft && !(await dropDraft(edited))
     return closing(staysBehind ? `${toast}, nhưng chưa xóa được thư nháp cũ` : toast)
   }
 
   async function sendMail() {
-    if (isDraft && !knowsOfOther.current && (await fateOf(data, isNameActive === 'trash?')) !== 'waiting') {
+    if (isDraft && !knowsOfOther.current && (await fateOf(edited)) !== 'waiting') {
       knowsOfOther.current = true
       return tellTakenElsewhere()
     }
@@ -182,7 +184,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     const message = { ...written, quotes }
     const former = await savedUnconfirmed()
     unconfirmed.current = message
-    const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, true, isNameActive === 'trash?')
+    const result = await VelmoraIc.PostreplyMailDraft({ message, userInfo: me }, true, isTrashed)
     unconfirmed.current = undefined
     answerOf(result)
     if (former) await dropDraft(former)
@@ -191,7 +193,7 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
 
   async function checkTypeCancel() {
     if (await sentBefore().catch(() => {})) return replacingDrafts('Thư này đã được gửi trước đó')
-    if (isDraft && !(await dropDraft(data))) throw new ServiceFailure(systemFailure)
+    if (isDraft && !(await dropDraft(edited))) throw new ServiceFailure(systemFailure)
     await dropAttempts()
     return closing(isDraft ? 'Đã xóa thư nháp' : undefined)
   }

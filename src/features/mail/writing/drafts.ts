@@ -11,12 +11,13 @@ import { isDone } from './refusal'
 // A mail goes out under the draft that the service keeps of it. Answers get lost, and other devices have the drafts too:
 // these look at what the service holds by now.
 
-export type Draft = Pick<MailMessage, 'id' | 'mailId'>
+/** `isTrashed`: its thread was opened from the trash, where the service has to look for it. */
+export type Draft = Pick<MailMessage, 'id' | 'mailId'> & { isTrashed?: boolean }
 
 /** Nothing when it isn't there any more. */
-async function messageNow({ id, mailId }: Draft, fromTrash: boolean) {
+async function messageNow({ id, mailId, isTrashed = false }: Draft) {
   try {
-    const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, fromTrash))
+    const { message } = dataOf(await VelmoraIc.getMailDetail(mailId, isTrashed))
     return message?.find(one => isSameId(one.id, id))
   } catch (caught) {
     if (!isRefused(caught)) throw caught
@@ -24,8 +25,8 @@ async function messageNow({ id, mailId }: Draft, fromTrash: boolean) {
 }
 
 /** What a draft has become. A forward's isn't shown to anybody, and so is "gone" until it is sent. */
-export async function fateOf(draft: Draft, fromTrash = false) {
-  const now = await messageNow(draft, fromTrash)
+export async function fateOf(draft: Draft) {
+  const now = await messageNow(draft)
   return !now ? 'gone' : now.isDraft ? 'waiting' : 'sent'
 }
 

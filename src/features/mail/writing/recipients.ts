@@ -11,6 +11,9 @@ export type PickedRecipient = { key: string; label: string; parties: MailParty[]
 /** A colleague, or a saved group of contacts, which has no user id. */
 export type MailContact = { zeniId?: Id; fullName?: string; email?: string | null; contactItemGroup?: ContactItem[] }
 
+/** Whoever has no account has no mailbox either. A saved group has none of its own. */
+export const canGetMail = ({ zeniId, contactItemGroup }: MailContact) => !!(zeniId || contactItemGroup?.length)
+
 const named = (type: number, id: Id, name = '', email?: string | null): MailParty => ({
   type,
   id,

@@ -2,6 +2,7 @@ import { toggled } from '@/core/toggled'
 import type { MailMessage } from '@/services/ic/mail'
 import { settupMail_Reply, withForwarded, withoutForwarded } from './prefill'
 import {
+  canGetMail,
   checkListUser,
   fromAddress,
   fromContact,
@@ -44,6 +45,7 @@ test('a group of contacts goes out as its members', () => {
     { type: 9 },
     { type: 3, jobtitleId: 5, jobtitleName: 'Thu ngân' },
   ]
+  expect([{ contactItemGroup }, { contactItemGroup: [] }, { zeniId: 0 }].map(canGetMail)).toEqual([true, false, false])
   const alone = fromContact({ zeniId: 2, fullName: 'Bình' })
   expect(checkListUser([fromContact({ zeniId: 0, contactItemGroup }), alone])).toMatchObject([
     { ...binh, content: 'Bình', email: '' },

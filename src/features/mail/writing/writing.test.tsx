@@ -258,6 +258,23 @@ test('an answer with a file that has gone, although its own answer got lost, goe
   expect(mails.find(7001)!.messages).toHaveLength(messages.length)
 })
 
+test('a mail begun from a card and left at once is no draft; an answer of nothing but a photo is one', async () => {
+  await openOver(() => open('EditorMail', { listSend: [binh] }))
+  const drafts = draftCount()
+  await press('Quay lại')
+  expect([said, draftCount()]).toEqual([[], drafts])
+
+  await answer(7001, 'reply')
+  await press('Đính kèm')
+  await press('Chọn từ thư viện')
+  await choosePhotos(['Phiếu nhập.jpg'])
+  await press('Quay lại')
+  expect(mails.find(7001)!.messages.at(-1)).toMatchObject({
+    isDraft: true,
+    attachments: [{}, {}],
+  })
+})
+
 test('a draft that has gone as it was, although its answer got lost, is no draft any more', async () => {
   await answer(7011, 'editDraft')
   loseNext(VelmoraIc.PostreplyMailDraft)
