@@ -2,7 +2,7 @@ import { type ApiResult, dataOf, failureTexts, ServiceFailure, stopAtFailure } f
 
 /** The address of a file, alone or in a text. What pages have after their "?" says where they lead. */
 const signedFile = /(https?:\/\/[^\s"'<>\\?/]+\/[^\s"'<>\\?]+\.(?!html?\?|php|aspx?\?|jsp)\w+)\?[^\s"'<>\\]*/g
-/** By these lists name people, places and files. Their order says nothing. */
+/** By these lists name people, places and files. Their order says nothing, unlike that of the parts compared. */
 const isId = (value: unknown) => typeof value !== 'object' && /^(\d+|[\da-f-]{24,36}|https?:\S+)$/i.test(String(value))
 
 /**

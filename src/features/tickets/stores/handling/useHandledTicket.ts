@@ -91,7 +91,7 @@ export function useHandledTicket(id: string, type: number) {
         !finish && draft?.status !== undefined && replaced.status(ticket),
         draft?.handler && replaced.handler(ticket),
         draft?.date && replaced.date(ticket),
-        answers.map(({ key }) => answerTo(ticket.additionalInfo, key)),
+        ...answers.map(({ key }) => answerTo(ticket.additionalInfo, key)),
       ]
       const bodyOf = (now: CampaignTicket) => detailUpdate(now, { ...draft, handlerId: draft?.handler?.zeniId }, finish)
       return updateTicket(stored!, touched, bodyOf, finish)
