@@ -8,6 +8,7 @@ import { Card } from '@/kit/page/Cards'
 import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet'
 import { colors, commonStyle } from '@/kit/tokens'
 import { FoldingBlock } from '@/record/page/Block'
+import { placeOf, placesOf } from '@/services/files/attachment'
 import { isNew, isStored, uploadOrFail } from '@/services/files/upload'
 import type { TaskFormState } from '../common/taskFormState'
 import type { Change } from './formRules'
@@ -48,7 +49,8 @@ export function CreateTaskContent({ upload, scrollRef, saved, ...fields }: Creat
   /** Everybody loses a saved task's file, and it can't be had back. */
   const [removal, setRemoval] = useState<{ names: string; send: () => unknown }>()
   const setFiles = (files: MediaItem[]) => {
-    const gone = form.attachments.filter(one => !files.some(({ url }) => url === one.url))
+    const kept = placesOf(files.filter(isStored))
+    const gone = form.attachments.filter(one => !kept.includes(placeOf(one)))
     const send = () => upload(files)
     if (saved && gone.length) setRemoval({ names: gone.map(titleOf).join(', '), send })
     else send()

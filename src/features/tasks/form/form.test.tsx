@@ -3,10 +3,12 @@ import { failureTexts } from '@/core/load/result'
 import { goBack, navigation, open } from '@/navigation/navigate'
 import { uploadOperations } from '@/services/ic/upload'
 import { VelmoraTask } from '@/services/tasks'
+import { boundActions } from '@/store'
 import { setMood } from '../../../../sandbox/moods'
 import { tasks } from '../../../../sandbox/tasks/work/records'
 import {
   chooseFiles,
+  choosePhotos,
   failNext,
   holdNext,
   loseNext,
@@ -242,6 +244,17 @@ test("a saved task's file goes for everybody, so only after a question", async (
   tasks.change('8002', { attachments: attachments.map(file => ({ ...file, url: `${file.url}?key=2` })) })
   await press('Xác nhận')
   expect(tasks.find('8002')!.attachments).toHaveLength(1)
+})
+
+test('a photo for a saved task takes nothing away, also when its files have got new addresses meanwhile', async () => {
+  await openScreen('TaskDetailScreen', task)
+  await press('Thêm file')
+  await press('Chọn từ thư viện')
+  const { attachments } = tasks.find('8002')!
+  tasks.change('8002', { attachments: attachments.map(file => ({ ...file, url: `${file.url}?key=2` })) })
+  boundActions.task.setReload(true, 'taskInfo')
+  await choosePhotos(['Kệ hàng.png'])
+  expect(tasks.find('8002')!.attachments).toHaveLength(3)
 })
 
 test('a description whose answer got lost has arrived, and is nobody else’s', async () => {
