@@ -226,7 +226,7 @@ test('a draft whose sending got lost leaves the list if it arrived, and is not w
   expect(screen.getByText('Bản nháp này đã được gửi.')).toBeVisible()
 })
 
-test('whoever follows a draft already stays as they were beside somebody new', async () => {
+test('whoever follows a draft already stays as they were beside a new department and somebody found by name', async () => {
   const draft = () => forms.find('hiring-draft')!.form
   const before = () => Object.assign(draft(), { followerSearchEntities: [everybody] })
   await openScreen('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà', before })
@@ -236,11 +236,15 @@ test('whoever follows a draft already stays as they were beside somebody new', a
   await press('Tìm kiếm')
   await type('Tìm kiếm', 'phong ke toan')
   await press('Phòng Kế toán')
+  await press('Tìm kiếm')
+  await type('Tìm kiếm', 'van binh')
+  await press(/Văn Bình/)
   await press(/^Chọn \d+ nhân viên/)
   expect(said).toEqual(['1 người chưa có tài khoản nên không theo dõi phiếu được.'])
   await press('Lưu nháp')
   expect(draft().followerSearchEntities).toContainEqual(everybody)
-  expect(draft().followerSearchEntities!.length).toBeGreaterThan(1)
+  expect(draft().followerSearchEntities!.length).toBeGreaterThan(2)
+  expect(draft().followerSearchEntities!.map(({ name }) => name)).toContain('Trần Văn Bình')
 })
 
 test('a discount changes the sum that has it in brackets', async () => {
