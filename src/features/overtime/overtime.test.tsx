@@ -284,4 +284,8 @@ test('overtime of a salary period that is being closed still waits in the list',
   const before = () => signUps.change(2401, { signDate: '2031-02-26' })
   await openScreen('ApprovedSignOT', undefined, { as: 'Bình', before })
   await press('Duyệt phiếu 2401')
+  // A card shows no files, and a list may not know them.
+  signUps.change(2401, { files: [] })
+  await press('Xác nhận')
+  expect(said).toEqual(['Duyệt phiếu thành công'])
 })

@@ -129,6 +129,8 @@ test('a failed decision returns to the list with its reason, unless there is som
   leaves.change(11, { to: leaves.find(11)!.from })
   await confirm('Duyệt')
   expect(isShown('Ghi chú duyệt phép')).toBe(true)
+  // In which order the followers come back doesn't matter.
+  leaves.find(11)!.follower!.reverse()
   refuseNext(VelmoraHr.getLeavesApprove, 'Kỳ lương đã khóa')
   await confirm('Duyệt')
   expect(said.at(-1)).toBe('Kỳ lương đã khóa')
