@@ -5,6 +5,7 @@ import { failureText, failureTexts, isRefused } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
 import { useDidMount } from '@/core/load/useDidMount'
 import { ToastShow } from '@/core/messages/toast'
+import { pause } from '@/core/time/pause'
 import { Screen } from '@/kit/page/Screen'
 import { finish } from '@/navigation/navigate'
 import { EnumLnDExamItemType as Kind } from '@/services/ic/learning/codes'
@@ -62,7 +63,9 @@ export function RunningExam({ params, sitting, onRefused }: RunningExamProps) {
 
   /** The service would take what is left of this attempt for answers of the one that goes on elsewhere. */
   const saveAll = async () => {
-    const isOld = sheet.read().unsaved.size > 0 && (await isOtherAttempt(params, attempt))
+    const isLeft = sheet.read().unsaved.size > 0
+    // On a bad line nobody waits twice: for this, and then for the answers.
+    const isOld = isLeft && (await Promise.race([isOtherAttempt(params, attempt).catch(() => false), pause(3000)]))
     return isOld ? [] : sheet.saveAll()
   }
   /** It carries no answers, so it goes after their saves. Without one of them it goes only `anyway`. */

@@ -59,17 +59,14 @@ const undecided: ExamOutcome = { status: 'waiting', percent: 0, learningTurnExam
  * The service knows an exam only by its name: after a retest or a reopening that is another attempt, which the learner
  * may be sitting on another device.
  */
-export async function stillThisAttempt(params: Place, shown: LearningTurnExam | null | undefined) {
-  const { attempt } = await loadAttempt(params).catch(stopAtFailure)
-  if (attempt?.startTime !== shown?.startTime) throw new ServiceFailure('Bài thi này đã được mở lại.', 409)
+export async function isOtherAttempt(params: Place, shown: LearningTurnExam | null | undefined) {
+  const { attempt } = await loadAttempt(params)
+  return attempt?.startTime !== shown?.startTime
 }
 
-/** As far as the service can be asked. */
-export const isOtherAttempt = (...asked: Parameters<typeof stillThisAttempt>) =>
-  stillThisAttempt(...asked).then(
-    () => false,
-    caught => caught instanceof ServiceFailure && caught.status === 409,
-  )
+export async function stillThisAttempt(...asked: Parameters<typeof isOtherAttempt>) {
+  if (await isOtherAttempt(...asked).catch(stopAtFailure)) throw new ServiceFailure('Bài thi này đã được mở lại.', 409)
+}
 
 export async function submitExam(params: Place, shown: LearningTurnExam | null | undefined) {
   await stillThisAttempt(params, shown)
