@@ -103,7 +103,7 @@ test.each([
     undefined,
     { departmentIds: '12' },
   ],
-  ['to handle in the own store', {}, limitsOf([], [99, 21]), tab('handle'), { departmentIds: '21', status: '1,3' }],
+  ['to handle in own stores', {}, limitsOf([], [99, 21, 11]), tab('handle'), { departmentIds: '21,11', status: '1,3' }],
   ['a status that the tab has', { status: choice(3) }, limitsOf([]), tab('handle'), { status: '3' }],
   ['a status of another tab', { status: choice(4) }, limitsOf([]), tab('handle'), undefined],
   ['created by a grader', {}, limitsOf(['LimitData'], [], true), tab('creator'), { creator: '7' }],

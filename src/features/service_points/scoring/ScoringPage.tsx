@@ -35,8 +35,6 @@ type ScoringPageProps = {
 
 export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: ScoringPageProps) {
   const [isMarked, setIsMarked] = useState(isKept)
-  // The marks of a draft are no longer those that the points came from.
-  const [losesPoints] = useState(!isKept && hasGivenBack(scoring))
   const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
   const submit = useEffectEvent(() => {
     const now = session.read()
@@ -49,7 +47,9 @@ export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: 
     }
     const losses = [
       deletesIssues(now) && 'Phiếu không đạt của tiêu chí nay đã đạt sẽ bị xoá, kể cả khi đã được xử lý.',
-      losesPoints &&
+      // The marks of a draft are no longer those that the points came from.
+      !isKept &&
+        hasGivenBack(scoring) &&
         'Điểm được trả lại khi duyệt phiếu không đạt sẽ mất, vì tổng điểm được tính lại theo kết quả chấm.',
     ].filter(Boolean)
     if (!losses.length) return void send(now)

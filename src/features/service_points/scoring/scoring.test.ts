@@ -2,7 +2,15 @@ import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/ch
 import { noViolators } from '../shared/violators'
 import { withPastDeadline } from './giveResult'
 import { markAtOnce, markWithEvidence } from './results'
-import { beginScoring, progressOf, type Scoring, submissionOf, takeResult, withNewCriteria } from './scoring'
+import {
+  beginScoring,
+  isOutdated,
+  progressOf,
+  type Scoring,
+  submissionOf,
+  takeResult,
+  withNewCriteria,
+} from './scoring'
 import { scoringSession } from './session'
 
 /** The points of a section are those of its criteria. */
@@ -81,10 +89,32 @@ test('the scoring can be sent once every criterion has a result', () => {
   expect(progressOf(beginScoring({ ...list, totalPoint: undefined })).totalPoint).toBe(13)
 })
 
+const withOther = (code: string, change: Partial<CheckListItem>) =>
+  items.map(item => (item.code === code ? { ...item, ...change } : item))
+const asText = (point: unknown) => String(point) as unknown as number
+
 test('a draft counts what its criteria bring by now', () => {
-  const now = items.map(item => (item.code === 'a' ? { ...item, point: 4 } : item))
-  const draft = withNewCriteria(mark(beginScoring(list), everything), { ...list, items: now })
+  const draft = withNewCriteria(mark(beginScoring(list), everything), { ...list, items: withOther('a', { point: 4 }) })
   expect(progressOf(draft).point).toBe(15)
+})
+
+test.each<[string, CheckListItem[] | undefined, boolean]>([
+  ['has other points', withOther('a', { point: 4 }), true],
+  ['has a scale with other points', withOther('scale', { settingPoints: steps.slice(1) }), true],
+  [
+    'is only written otherwise',
+    items
+      .map((item: CheckListItem) => ({
+        ...item,
+        point: asText(item.point),
+        settingPoints: item.settingPoints?.map(step => ({ ...step, point: asText(step.point) })).reverse() ?? null,
+      }))
+      .reverse(),
+    false,
+  ],
+  ['comes without its criteria', undefined, false],
+])('whether a check-list has changed that %s', (_, now, expected) => {
+  expect(isOutdated(mark(beginScoring(list), everything), { ...list, items: now })).toBe(expected)
 })
 
 test.each([

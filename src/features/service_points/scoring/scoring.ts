@@ -78,15 +78,19 @@ export function withNewCriteria(draft: Scoring, now: CheckList): Scoring {
   return { ...draft, dataDetail: { ...draft.dataDetail, totalPoint: now.totalPoint }, items: withPoints(items) }
 }
 
+/** The criteria with what they bring, however the service writes and orders that. */
+const worthOf = (items: CheckListItem[]) =>
+  items
+    .filter(isCriterion)
+    .map(({ code, point, settingPoints }) => {
+      const steps = (settingPoints ?? []).map(step => rounded(step.point)).sort()
+      return [code, rounded(point), ...steps].join(' ')
+    })
+    .sort()
+    .join()
+
 /** Sent as it is, the scoring would undo for everybody what has changed in the check-list since. */
-export function isOutdated({ items }: Scoring, now: CheckList) {
-  const termsIn = (all: CheckListItem[]) =>
-    all
-      .filter(isCriterion)
-      .map(({ code, point, settingPoints }) => String([code, point, settingPoints?.map(step => step.point)]))
-      .sort()
-  return String(termsIn(items)) !== String(termsIn(now.items ?? []))
-}
+export const isOutdated = ({ items }: Scoring, now: CheckList) => !!now.items && worthOf(items) !== worthOf(now.items)
 
 function withResult({ status, item }: Mark, { idGroupItem }: GroupedItem): GroupedItem {
   if (item.typePoint !== EPointType.scale) return { ...item, idGroupItem, isCheck: status === 1 }
@@ -128,7 +132,7 @@ export const deletesIssues = (scoring: Scoring) =>
 
 /** The check-list has more points than its results bring: some were given back when an issue was approved. */
 export const hasGivenBack = ({ dataDetail, items, isEdit }: Scoring) =>
-  isEdit && rounded(dataDetail.point) > rounded(countPoint(items))
+  isEdit && rounded(dataDetail.point) > rounded(countPoint(withPoints(items)))
 
 /** What the service gets: the results, an issue for each failure, and the earlier issues that are settled by now. */
 export function submissionOf(scoring: Scoring) {
