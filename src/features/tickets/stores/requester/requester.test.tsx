@@ -162,7 +162,7 @@ test('a colleague was quicker: their rating stays, and a ticket whose work has b
   expect(timesAsked(VelmoraTask.changeTicketStatus)).toBe(0)
   expect(said).toEqual([failureTexts.quicker])
   // Nothing is left to ask.
-  expect(screen.queryByLabelText('Nhập lý do huỷ')).toBeNull()
+  expect(screen.queryByLabelText('Lý do huỷ')).toBeNull()
 })
 
 test('a ticket is cancelled only as it was read', async () => {
