@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -22,21 +22,24 @@ const filesOf = (data: string) => decodeControl(EControlType.fileUpload, data)
 
 /** Files go up as soon as they are picked: the form never holds a path of the device. */
 export default function ControlFileUpload({ field }: FieldProps) {
-  const { control, lineId, name, inTable } = field
-  // Android's picker is an application of its own: by the time a file has come, the form may have been loaded anew.
+  const { session, control, lineId, name, inTable, onChangeValue } = field
+  // Android's picker is an application of its own: the form may be loaded anew until a file has come, and until it is up.
   const latest = useRef(field)
   latest.current = field
-  const [uploads, setUploads] = useState(0)
+  const [uploads, setUploads] = useState<Promise<void>[]>([])
   const [isListOpen, setIsListOpen] = useState(false)
   const files = filesOf(field.data)
+  useEffect(() => {
+    for (const underWay of uploads) session.track(underWay)
+  }, [session])
 
   async function upload(picked: MediaItem[]) {
     const uploaded = await uploadOrFail(picked, true)
-    const { session, onChangeValue } = latest.current
+    const now = latest.current
     // A grid that is left unsaved puts other controls in the place of its own, and its uploads go with them.
-    if (inTable && session.control(control.id) !== control) return
+    if (inTable && now.session.control(control.id) !== control) return
     // Files may have been added or deleted meanwhile.
-    onChangeValue([...uploaded, ...filesOf(session.cell(control.id, lineId).data)])
+    now.onChangeValue([...uploaded, ...filesOf(now.session.cell(control.id, lineId).data)])
   }
   async function add(picked: MediaItem[]) {
     if (picked.some(({ size = 0 }) => size > largestFile * 2 ** 20)) {
@@ -46,17 +49,15 @@ export default function ControlFileUpload({ field }: FieldProps) {
       one => !files.some(file => one.size && file.size === one.size && file.name === titleOf(one)),
     )
     if (!fresh.length) return picked.length ? ToastShow('info', 'File này đã được đính kèm.') : undefined
-    setUploads(count => count + 1)
-    await latest.current.session
-      .track(upload(fresh))
-      .catch(() => ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau'))
-    setUploads(count => count - 1)
+    const own = upload(fresh)
+    setUploads(all => [...all, own])
+    await latest.current.session.track(own).catch(() => ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau'))
+    setUploads(all => all.filter(one => one !== own))
   }
 
   /** It is asked first whether a file may go, and an upload may end meanwhile. */
   function keep(left: AttachmentItem[]) {
     const gone = files.filter(file => !left.includes(file)).map(({ url }) => url)
-    const { session, onChangeValue } = field
     onChangeValue(filesOf(session.cell(control.id, lineId).data).filter(({ url }) => !gone.includes(url)))
   }
 
@@ -72,7 +73,7 @@ export default function ControlFileUpload({ field }: FieldProps) {
             </Pressable>
           )}
         </AddMedia>
-        {uploads > 0 && <ActivityIndicator aria-label="Đang tải lên" size={16} color={colors.blue} />}
+        {uploads.length > 0 && <ActivityIndicator aria-label="Đang tải lên" size={16} color={colors.blue} />}
         {files.length > 0 &&
           (inTable ? (
             <View>
