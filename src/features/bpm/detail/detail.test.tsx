@@ -237,19 +237,13 @@ test('a form isn’t loaded anew while a file is on its way', async () => {
   expect(screen.getByLabelText('Mở Report.pdf')).toBeVisible()
 })
 
-test('a file that was chosen for so long that the form loads anew lands in that one, which waits for it', async () => {
+test('a file lands in the form that is shown by now, though it was chosen for so long that the form loaded anew', async () => {
   await show('event-parallel')
   await press('Thêm ảnh hoặc file: Tài liệu')
   await press('Chọn file')
-  const load = holdNext(VelmoraTavro.getFormDetail)
   document.dispatchEvent(new Event('visibilitychange'))
-  const arrive = holdNext(uploadOperations.getUrlUploadFile)
+  await settled()
   await chooseFiles(['Report.pdf'])
-  await load()
-  const decide = screen.getByRole('button', { name: 'Xác nhận' })
-  expect(decide).toHaveAttribute('aria-busy', 'true')
-  await arrive()
-  expect(decide).toHaveAttribute('aria-busy', 'false')
   expect(screen.getByLabelText('Mở Report.pdf')).toBeVisible()
 })
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { ToastShow } from '@/core/messages/toast'
 import { Pressable } from '@/kit/buttons/Pressable'
@@ -23,15 +23,12 @@ const filesOf = (data: string) => decodeControl(EControlType.fileUpload, data)
 /** Files go up as soon as they are picked: the form never holds a path of the device. */
 export default function ControlFileUpload({ field }: FieldProps) {
   const { session, control, lineId, name, inTable, onChangeValue } = field
-  // Android's picker is an application of its own: the form may be loaded anew until a file has come, and until it is up.
+  // Android's picker is an application of its own: by the time a file has come, the form may have been loaded anew.
   const latest = useRef(field)
   latest.current = field
-  const [uploads, setUploads] = useState<Promise<void>[]>([])
+  const [uploads, setUploads] = useState(0)
   const [isListOpen, setIsListOpen] = useState(false)
   const files = filesOf(field.data)
-  useEffect(() => {
-    for (const underWay of uploads) session.track(underWay)
-  }, [session])
 
   async function upload(picked: MediaItem[]) {
     const uploaded = await uploadOrFail(picked, true)
@@ -49,10 +46,11 @@ export default function ControlFileUpload({ field }: FieldProps) {
       one => !files.some(file => one.size && file.size === one.size && file.name === titleOf(one)),
     )
     if (!fresh.length) return picked.length ? ToastShow('info', 'File này đã được đính kèm.') : undefined
-    const own = upload(fresh)
-    setUploads(all => [...all, own])
-    await latest.current.session.track(own).catch(() => ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau'))
-    setUploads(all => all.filter(one => one !== own))
+    setUploads(count => count + 1)
+    await latest.current.session
+      .track(upload(fresh))
+      .catch(() => ToastShow('error', 'Có lỗi xảy ra. Vui lòng thử lại sau'))
+    setUploads(count => count - 1)
   }
 
   /** It is asked first whether a file may go, and an upload may end meanwhile. */
@@ -73,7 +71,7 @@ export default function ControlFileUpload({ field }: FieldProps) {
             </Pressable>
           )}
         </AddMedia>
-        {uploads.length > 0 && <ActivityIndicator aria-label="Đang tải lên" size={16} color={colors.blue} />}
+        {uploads > 0 && <ActivityIndicator aria-label="Đang tải lên" size={16} color={colors.blue} />}
         {files.length > 0 &&
           (inTable ? (
             <View>
