@@ -4,7 +4,16 @@ import { EEmployeeWorkingStatus } from '@/services/hr/employee'
 import { VelmoraTask } from '@/services/tasks'
 import type { CheckList, CheckListItem } from '@/services/tasks/servicePoints/checkList'
 import { checkLists } from '../../../../sandbox/tasks/servicePoints/checkLists'
-import { failNext, loseNext, openScreen, press, refuseNext, said, timesAsked } from '../../../../tests/openScreen'
+import {
+  failNext,
+  loseNext,
+  openScreen,
+  press,
+  refuseNext,
+  said,
+  settled,
+  timesAsked,
+} from '../../../../tests/openScreen'
 import { overlooked } from '../../../../tests/overlooked'
 import { personNamed } from '../../../../tests/people'
 import { checkListRights } from './checkListRights'
@@ -134,6 +143,15 @@ test('whoever scores again hears that points which an approval gave back will go
   await press('Cập nhật')
   expect(screen.getByText(/^Điểm được trả lại/)).toBeVisible()
   await press('Hủy')
+  // Also with the marks that the device has kept.
+  const row = screen.getByRole('radiogroup', { name: 'Khách chờ thanh toán không quá 5 phút' })
+  fireEvent.click(within(row).getByText('Đạt'))
+  await settled()
+  await press('Quay lại')
+  await press('Để sau')
+  await press('Chấm lại')
+  await press('Cập nhật')
+  expect(screen.getByText(/Điểm được trả lại/)).toBeVisible()
   expect(timesAsked(VelmoraTask.updateCheckPointAndIssues)).toBe(0)
 })
 

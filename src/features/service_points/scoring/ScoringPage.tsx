@@ -20,7 +20,7 @@ import { type Standing, sayOvertaken } from './overtaken'
 import { resultOf } from './results'
 import { ScoreBar } from './ScoreBar'
 import { StoreLine } from './StoreLine'
-import { deletesIssues, hasGivenBack, type Scoring } from './scoring'
+import { deletesIssues, type Scoring } from './scoring'
 import { scoringSession } from './session'
 import { useSubmit } from './useSubmit'
 
@@ -30,10 +30,11 @@ type ScoringPageProps = {
   /** It comes from the device, with marks that could get lost. */
   isKept: boolean
   standing?: Standing
+  losesPoints?: boolean
   params: Routes['DetailCheckPoint']
 }
 
-export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: ScoringPageProps) {
+export function ScoringPage({ scoring, statusPoint, isKept, standing, losesPoints, params }: ScoringPageProps) {
   const [isMarked, setIsMarked] = useState(isKept)
   const [keeper] = useState(() => draftKeeper(scoring.dataDetail, statusPoint))
   const submit = useEffectEvent(() => {
@@ -47,9 +48,7 @@ export function ScoringPage({ scoring, statusPoint, isKept, standing, params }: 
     }
     const losses = [
       deletesIssues(now) && 'Phiếu không đạt của tiêu chí nay đã đạt sẽ bị xoá, kể cả khi đã được xử lý.',
-      // The marks of a draft are no longer those that the points came from.
-      !isKept &&
-        hasGivenBack(scoring) &&
+      losesPoints &&
         'Điểm được trả lại khi duyệt phiếu không đạt sẽ mất, vì tổng điểm được tính lại theo kết quả chấm.',
     ].filter(Boolean)
     if (!losses.length) return void send(now)

@@ -9,7 +9,7 @@ import { boundActions, store } from '@/store'
 import { isCalled, scorersOf } from '../detail/checkListRights'
 import { readDraft } from './draft'
 import { type Standing, standingOf } from './overtaken'
-import { beginScoring, type Scoring, withNewCriteria } from './scoring'
+import { beginScoring, hasGivenBack, type Scoring, withNewCriteria } from './scoring'
 
 /** So long a page waits for the service before it shows the marks that the device has. */
 const patience = 3000
@@ -22,6 +22,8 @@ type Beginning = {
   isKept: boolean
   /** What has become of that check-list since, where the service can be asked. */
   standing?: Standing
+  /** Sent again, the check-list has no more points than its results bring. */
+  losesPoints?: boolean
   /** The draft of the device belongs to this check-list instead. */
   other?: CheckList
 }
@@ -58,7 +60,10 @@ export async function loadScoring({
     refuse(now, 'Phiếu này đã được chấm xong. Vui lòng quay lại để xem kết quả.')
   }
   if (isHandedOver) refuse(now, 'Phiếu này đã được giao cho người khác chấm.')
-  if (own && standing === 'open') return { data: { ...draft, scoring: withNewCriteria(own, now), isKept: true } }
+  const losesPoints = hasGivenBack(now)
+  if (own && standing === 'open') {
+    return { data: { ...draft, scoring: withNewCriteria(own, now), isKept: true, losesPoints } }
+  }
   // The list has found the store's name and place in the company.
   const begun = {
     ...now,
@@ -66,5 +71,5 @@ export async function loadScoring({
     department_Path: listed?.department_Path || now.department_Path,
   }
   const scoring = beginScoring(begun, { isFirst: editTarget === false, isEdit: editTarget })
-  return { data: { scoring, statusPoint, isKept: false, other: own ? undefined : kept?.dataDetail } }
+  return { data: { scoring, statusPoint, isKept: false, losesPoints, other: own ? undefined : kept?.dataDetail } }
 }

@@ -131,8 +131,8 @@ export const deletesIssues = (scoring: Scoring) =>
   scoring.items.some(item => isSettled(scoring, item) && !criterionFlags(item).isWithoutIssue)
 
 /** The check-list has more points than its results bring: some were given back when an issue was approved. */
-export const hasGivenBack = ({ dataDetail, items, isEdit }: Scoring) =>
-  isEdit && rounded(dataDetail.point) > rounded(countPoint(withPoints(items)))
+export const hasGivenBack = ({ completedDate, point, items }: CheckList) =>
+  !!completedDate && rounded(point) > rounded(countPoint(withPoints(withSections(items ?? []))))
 
 /** What the service gets: the results, an issue for each failure, and the earlier issues that are settled by now. */
 export function submissionOf(scoring: Scoring) {
