@@ -44,9 +44,8 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
       if (mine !== turn.current) return
       // Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was.
       const isIdle = isUnasked && (isHeldStill(screen) || isLost(caught))
-      setState(({ value, failure }) => ({
-        value,
-        ...(isIdle && value !== undefined ? { failure } : outcome),
+      setState(old => ({
+        ...(isIdle && old.value !== undefined ? old : { value: old.value, ...outcome }),
         isLoading: false,
       }))
     }

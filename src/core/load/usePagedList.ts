@@ -78,7 +78,7 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, screen: string | undefine
     let page = isStale ? 0 : state.pages
     // A further page comes while somebody scrolls, and must not hold that up.
     const canWait = loading === 'more'
-    set(isUnasked ? { loading } : { loading, failure: undefined }, canWait)
+    set({ loading, failure: isUnasked ? state.failure : undefined }, canWait)
     try {
       const fresh: Row[] = []
       let total: number

@@ -58,18 +58,15 @@ export function useRenewal(load: (() => unknown) | undefined) {
       setIsLoading(false)
     }
   })
-  useEffect(() => {
-    const stops = [
-      navigation?.addListener('focus', () => renew()),
+  useEffect(() => navigation?.addListener('focus', () => renew()), [navigation])
+  useEffect(
+    () =>
       onAbsence((isAway, leftAt) => {
         if (isAway) return
         isDue.current ||= Date.now() - leftAt >= shortLook
         renew()
       }),
-    ]
-    return () => {
-      for (const stop of stops) stop?.()
-    }
-  }, [navigation])
+    [],
+  )
   return isLoading
 }
