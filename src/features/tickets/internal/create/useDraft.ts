@@ -59,7 +59,7 @@ export function useDraft({ draft: start, version }: Start, startAnew: () => void
 
   /** All that this form has read from the service or sent there: any other version comes from a second device. */
   const own = useRef([undefined, version])
-  /** Left behind where the answer to a silent save got lost, it would come back once the request is sent. */
+  /** The answer to a silent save may have got lost. Sent without its id, a request would leave the draft behind. */
   const ownId = useRef<string>(undefined)
   const versionElsewhere = async () => {
     const now = await keptDraft()
