@@ -243,6 +243,18 @@ test('a comment whose answer got lost is there once; whoever writes the same wor
   expect(count()).toBe(5)
 })
 
+test('a picture whose answer got lost is there once; another one of the same name is no second try', async () => {
+  await openScreen('GalleryComments', { token: 'new' })
+  for (const _ of [1, 2]) {
+    await press('Chọn ảnh')
+    await choosePhotos(['image.jpg'])
+    loseNext(commentOperations.addCommentNews)
+    await press('Gửi')
+  }
+  await press('Gửi')
+  expect(comments.all().filter(({ token }) => token === 'new')).toHaveLength(2)
+})
+
 test('a reply to a comment that is gone says why, and stays', async () => {
   const { data } = samples.ReplyComment!.params
   await openScreen('ReplyComment', { data })

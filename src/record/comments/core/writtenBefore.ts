@@ -3,6 +3,7 @@ import { isSameId } from '@/core/isSameId'
 import { dataOf, isLost } from '@/core/load/result'
 import { readUtc } from '@/core/time/formatTime'
 import { type CommentRecord, commentOperations } from '@/services/comment'
+import { placesOf } from '@/services/files/attachment'
 import type { Id } from '@/services/hr/employee'
 import { rootOf } from '@/services/transport/graphqlResult'
 
@@ -18,9 +19,9 @@ export const forgetLost = (thread: string) => {
 /** These are known to be there: whoever says the same once more means it. */
 const confirmed = new Set<string>()
 
-type Said = { content: string; attachments?: { name?: string | null }[] | null }
-/** A comment may be nothing but a picture. */
-const saidIn = ({ content, attachments }: Said) => JSON.stringify([content, attachments?.at(-1)?.name])
+type Said = Pick<CommentRecord, 'content'> & Partial<Pick<CommentRecord, 'attachments'>>
+/** A comment may be nothing but a picture. Cameras call all of theirs the same; each goes up once, to its own place. */
+const saidIn = ({ content, attachments }: Said) => JSON.stringify([content, placesOf(attachments).at(-1)])
 
 const minute = 60_000
 /** After that "ok" is a new one. */
