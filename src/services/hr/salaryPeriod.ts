@@ -1,4 +1,7 @@
+import { useState } from 'react'
+import { inOneStay, onPersonChange } from '@/core/forget'
 import { dataIfAny } from '@/core/load/result'
+import { useLoad } from '@/core/load/useLoad'
 import { keyStore } from '@/core/storage'
 import { type DateValue, dayjs, isoDay } from '@/core/time/day'
 import { ownRecord } from '../cache'
@@ -24,15 +27,34 @@ export function setupTime(beginDay?: number) {
   return { fromDate: isoDay(from), toDate: isoDay(today) }
 }
 
-/**
- * The begin day that the device remembers of the company. What the service says by now is for the next time: nobody
- * waits for it, and an open list keeps its days.
- */
-export async function knownBeginDay() {
-  const asked = dataIfAny(VelmoraHr.getSalarySettings())
-  const { kept, keep } = await ownRecord<{ beginDay: number }>(keyStore.beginSalaryPeriod)
+type Known = { beginDay?: number }
+
+/** Once it is known, a page that opens again draws its list at once, and asks no more. */
+let known: Known | undefined
+onPersonChange(() => {
+  known = undefined
+})
+
+async function loadBeginDay() {
+  if (known?.beginDay) return { data: known }
+  const asked = inOneStay(dataIfAny(VelmoraHr.getSalarySettings()))
+  const { kept, keep } = await inOneStay(ownRecord<Known>(keyStore.beginSalaryPeriod))
+  known = { beginDay: kept?.beginDay }
   asked.then(settings => {
-    if (settings?.beginSalaryPeriod) keep({ beginDay: settings.beginSalaryPeriod })
+    if (!settings) return
+    // Without one the periods are calendar months.
+    known = { beginDay: settings.beginSalaryPeriod || 1 }
+    keep(known)
   })
-  return { data: { beginDay: kept?.beginDay } }
+  return { data: known }
+}
+
+/**
+ * The begin day that the device remembers of the company; nothing until that has been read. What the service says by
+ * now is for the next time: nobody waits for it, and an open list keeps its days.
+ */
+export function useBeginDay(): Known | undefined {
+  const [before] = useState(known)
+  const { value } = useLoad(loadBeginDay, [])
+  return before ?? value
 }

@@ -12,7 +12,7 @@ import { BarButton } from '@/kit/page/TopBar'
 import { colors, commonStyle } from '@/kit/tokens'
 import { open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
-import { knownBeginDay, setupTime } from '@/services/hr/salaryPeriod'
+import { setupTime, useBeginDay } from '@/services/hr/salaryPeriod'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import {
@@ -36,7 +36,7 @@ const title = 'Duyệt công'
 export default function ApprovedWork() {
   // Asked for now, so that the screens behind this one open at once.
   useApprovalData()
-  const known = useLoad(knownBeginDay, []).value
+  const known = useBeginDay()
   return known ? <WorkToApprove {...known} /> : <Screen title={title} />
 }
 

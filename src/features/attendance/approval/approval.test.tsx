@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import { keyValueStore } from '@/core/device/keyValueStore'
 import { forgetPerson } from '@/core/forget'
 import { goBack, open } from '@/navigation/navigate'
 import { VelmoraHr } from '@/services/hr'
@@ -131,7 +132,10 @@ test('a salary period that begins on the 26th is shown whole until it is closed,
   await openScreen('ApprovedWork', undefined, { as: 'Khang', before })
   // Any period would be.
   expect(screen.getByText('19/01/2031 - 05/03/2031')).toBeVisible()
+  // By now nobody waits for the device.
+  const reading = jest.spyOn(keyValueStore, 'get').mockReturnValue(new Promise(() => {}))
   await openAgain()
+  reading.mockRestore()
   const wholePeriod = '26/01/2031 - 05/03/2031'
   expect(screen.getByText(wholePeriod)).toBeVisible()
   await walk('Bộ lọc', 'Từ ngày', '28', 'Áp dụng')

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/core/load/result'
 import { useAction } from '@/core/load/useAction'
-import { useLoad } from '@/core/load/useLoad'
 import { type PagedRows, usePagedList } from '@/core/load/usePagedList'
 import { ToastShow } from '@/core/messages/toast'
 import { Button } from '@/kit/buttons/Button'
@@ -21,7 +20,7 @@ import {
   type OvertimeTicket,
   overtimeOperations,
 } from '@/services/hr/overtime'
-import { knownBeginDay } from '@/services/hr/salaryPeriod'
+import { useBeginDay } from '@/services/hr/salaryPeriod'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { decidedInCard } from '../shared/approval'
@@ -77,7 +76,7 @@ const title = 'Duyệt làm thêm'
 export default function ApprovedSignOT({ route: { params } }: ScreenProps<'ApprovedSignOT'>) {
   const linked = params?.data ?? params
   useLinked(linked?.id, linked?.isDetail)
-  const known = useLoad(knownBeginDay, []).value
+  const known = useBeginDay()
   return known ? <Tickets {...known} /> : <Screen title={title} />
 }
 
