@@ -90,10 +90,10 @@ export const cellKey = (id: string, lineId?: string) => `${id} ${lineId ?? ''}`
 export const storedData = (control: FormControl, lineId?: string) =>
   (entryOf(control, lineId) ?? control).data ?? nullToEmptyString
 
-/** Nobody has changed it since the form was opened. */
-export function isAsStored(control: FormControl, lineId: string | undefined, { stored }: Pick<Scope, 'stored'>) {
-  const old = getControlFromSection(control.id, stored)
-  return !old || storedData(old, lineId) === storedData(control, lineId)
+/** Nobody has changed it since the form was opened. A line that has come since has nothing to be changed. */
+export function isAsStored(column: FormControl, lineId: string | undefined, { stored }: Pick<Scope, 'stored'>) {
+  const old = getControlFromSection(column.id, stored)
+  return !old || !entryOf(old, lineId) || storedData(old, lineId) === storedData(column, lineId)
 }
 
 /** The lines in which a control holds a value: those of a column, and for any other one line without an id. */

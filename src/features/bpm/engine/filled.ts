@@ -30,22 +30,23 @@ export function isFilled(control: FormControl, lineId?: string): boolean {
 }
 
 /** It is empty, or holds what came by itself. */
-function isUntouched(column: FormControl, lineId: string, scope: Scope) {
-  const { form, colleague } = scope
+function isUntouched(column: FormControl, lineId: string, { form, colleague }: Scope) {
   const { type, controlConfig } = column
   if (isComputed(column) || type === EControlType.remoteData || !isFilled(column, lineId)) return true
   const data = storedData(column, lineId)
   if (controlConfig?.autoInput?.isActive) return getAutoData(column, lineId, form) === data
-  // In a line that was added, whoever the table asks for is meant, and so is whoever was chosen in a round.
-  if ((isAddedLine(lineId) && column.isRequired) || (isSubmitted(form) && !isAsStored(column, lineId, scope))) {
-    return false
-  }
   const [chosen] = chosenOf(column, data)
   const isOneOf = (...ids: unknown[]) => ids.some(id => isSameId(id, chosen?.value))
   if (type === EControlType.employee) return isOneOf(colleague?.zeniId, form.createdBy)
   if (type !== EControlType.department) return false
   return isOneOf(colleague?.mainPosition?.departmentId, form.departmentInCharge?.departmentId)
 }
+
+/** Whoever a table asks for is meant in a line that was added, and so is whoever was chosen in a round. */
+const isMeant = (column: FormControl, lineId: string, scope: Scope) =>
+  (column.type === EControlType.employee || column.type === EControlType.department) &&
+  isFilled(column, lineId) &&
+  ((isAddedLine(lineId) && column.isRequired) || (isSubmitted(scope.form) && !isAsStored(column, lineId, scope)))
 
 const isUnfilled = (table: FormControl, lineId: string, scope: Scope) =>
   columnsOf(table).every(column => isUntouched(column, lineId, scope))
@@ -70,7 +71,10 @@ export const isFreshLine = (table: FormControl, lineId: string, scope: Scope) =>
  */
 export function countedLines(table: FormControl, scope: Scope) {
   const lineIds = table.lineIds ?? []
-  const counts = (lineId: string) => !isUnfilled(table, lineId, scope) || isWhole(table, lineId, scope)
+  const counts = (lineId: string) =>
+    !isUnfilled(table, lineId, scope) ||
+    isWhole(table, lineId, scope) ||
+    columnsOf(table).some(column => isMeant(column, lineId, scope))
   const counted = lineIds.slice(0, lineIds.findLastIndex(counts) + 1)
   return counted.length || !table.isRequired ? counted : lineIds.slice(0, 1)
 }

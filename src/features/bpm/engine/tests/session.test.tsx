@@ -260,10 +260,22 @@ describe('tables', () => {
     expect(session.isFreshLine('t', session.control('t')!.lineIds![0]!)).toBe(isOffered)
   })
 
-  test('a line that was added by mistake costs no question where it need not name the person that it begins with', () => {
+  test('a line that was added by mistake costs no question where it need not name the person that it begins with', async () => {
     const session = fill(start([table('t', 1, columns())]), { 'what.0': 'Ghế' })
+    for (const one of [session, handle(session)]) {
+      one.insertLine('t')
+      await one.flush()
+      expect(read(one, 'who')).toHaveLength(2)
+      expect([asked(one), read(one, 'what')]).toEqual([[], ['Ghế']])
+    }
+  })
+
+  test('until something is filled in, a line is offered again, whomever it begins with', () => {
+    const who = { ...columns()[1]!, isRequired }
+    const session = fill(start([table('t', 1, [columns()[0]!, who])]), { 'what.0': 'Ghế' })
     const added = session.insertLine('t')
-    expect([session.isFreshLine('t', added), asked(session), read(session, 'what')]).toEqual([true, [], ['Ghế']])
+    expect(session.isFreshLine('t', added)).toBe(true)
+    expect(fill(session, { 'what.1': 'Bàn' }).isFreshLine('t', added)).toBe(false)
   })
 
   test('lines that come into sight ask for nothing that is hidden in them', () => {
