@@ -4,10 +4,11 @@ import { samples } from '@/features/allSamples'
 import { goBack, open } from '@/navigation/navigate'
 import type { RouteName } from '@/navigation/routes'
 import { VelmoraHr } from '@/services/hr'
+import { overtimeOperations } from '@/services/hr/overtime'
 import { VelmoraIc } from '@/services/ic'
 import { VelmoraTask } from '@/services/tasks'
 import { leaves } from '../sandbox/hr/leave/records'
-import { holdNext, openScreen, press, said, settled, timesAsked, type } from './openScreen'
+import { failNext, holdNext, openScreen, press, pull, said, settled, timesAsked, type } from './openScreen'
 
 /** People look at another application for so long. */
 async function leave(seconds: number) {
@@ -30,6 +31,11 @@ const openOver = async () => {
 test.each<[what: string, steps: (() => Promise<unknown>)[], times: number]>([
   ['after a short look elsewhere', [() => leave(59)], 0],
   ['after a minute', [() => leave(60)], 1],
+  [
+    'again after a lost answer',
+    [async () => failNext(VelmoraHr.getLeavesDeatail), () => leave(300), () => leave(1)],
+    2,
+  ],
   ['behind a question', [() => press('Duyệt'), () => leave(300)], 0],
   ['at the next return', [() => press('Duyệt'), () => leave(300), () => press('Hủy'), () => leave(1)], 1],
   ['under typed text', [() => type('Ghi chú duyệt phép', 'Nghỉ vui nhé'), () => leave(300)], 0],
@@ -40,6 +46,21 @@ test.each<[what: string, steps: (() => Promise<unknown>)[], times: number]>([
   const before = timesAsked(VelmoraHr.getLeavesDeatail)
   for (const step of steps) await step()
   expect(timesAsked(VelmoraHr.getLeavesDeatail) - before).toBe(times)
+})
+
+test('a list loads again while somebody searches it, and says so to whoever pulls it meanwhile', async () => {
+  await openScreen('EmployeeSignOT', undefined)
+  await press('Tìm kiếm')
+  const before = timesAsked(overtimeOperations.getSignOTEmployeeList)
+  const arrive = holdNext(overtimeOperations.getSignOTEmployeeList)
+  await leave(300)
+  expect(timesAsked(overtimeOperations.getSignOTEmployeeList)).toBe(before + 1)
+  const control = screen.getByLabelText('Làm mới')
+  expect(control).toHaveAttribute('aria-busy', 'false')
+  holdNext(overtimeOperations.getSignOTEmployeeList)
+  await pull()
+  expect(control).toHaveAttribute('aria-busy', 'true')
+  await arrive()
 })
 
 describe.each<

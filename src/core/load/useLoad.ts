@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { inOneMoment } from './inOneMoment'
-import { type ApiResult, dataOf, failureText, failureTexts, isLost, ServiceFailure } from './result'
+import { type ApiResult, dataOf, failureText, failureTexts, ServiceFailure } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 import { useScreenKey } from './underway'
-import { isHeldStill, isRenewal } from './useRenewal'
+import { isInVain, isRenewal } from './useRenewal'
 
 export type Failure = { message: string; status?: number }
 export function failureOf(caught: unknown): Failure {
@@ -42,10 +42,9 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
     }
     const end = (outcome: { value: Data } | { failure: Failure }, caught?: unknown) => {
       if (mine !== turn.current) return
-      // Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was.
-      const isIdle = isUnasked && (isHeldStill(screen) || isLost(caught))
+      const isKept = isUnasked && isInVain(screen, caught)
       setState(old => ({
-        ...(isIdle && old.value !== undefined ? old : { value: old.value, ...outcome }),
+        ...(isKept && old.value !== undefined ? old : { value: old.value, ...outcome }),
         isLoading: false,
       }))
     }

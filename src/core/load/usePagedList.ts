@@ -1,10 +1,10 @@
 import { startTransition, useEffect, useRef, useState } from 'react'
 import { inOneMoment } from './inOneMoment'
-import { type ApiResult, dataOf, isLost } from './result'
+import { type ApiResult, dataOf } from './result'
 import { useRetryAfterSignIn } from './signedInAgain'
 import { useScreenKey } from './underway'
 import { type Failure, failureOf } from './useLoad'
-import { isHeldStill, isRenewal } from './useRenewal'
+import { isInVain, isRenewal } from './useRenewal'
 
 type Ask<Row> = (
   page: number,
@@ -71,9 +71,7 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, screen: string | undefine
   async function load(loading: Loading) {
     const mine = ++turn
     const isUnasked = isRenewal()
-    /** Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was. */
-    const isIdle = (caught?: unknown) =>
-      isUnasked && state.loading === 'quietly' && (isHeldStill(screen) || isLost(caught))
+    const isKept = (caught?: unknown) => isUnasked && state.loading === 'quietly' && isInVain(screen, caught)
     const kept = () => (isStale ? [] : state.rows)
     let page = isStale ? 0 : state.pages
     // A further page comes while somebody scrolls, and must not hold that up.
@@ -103,12 +101,12 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, screen: string | undefine
         // taken out of it.
         total = more.length ? (totalCount ?? count + (more.length > pageSize / 2 ? 1 : 0)) : count
       } while (page < wanted && kept().length + fresh.length < total)
-      if (isIdle()) return set({ loading: undefined })
+      if (isKept()) return set({ loading: undefined })
       const rows = [...kept(), ...fresh]
       isStale = false
       set({ rows, total, pages: page, loading: undefined, failure: undefined }, canWait)
     } catch (caught) {
-      if (mine === turn) set({ loading: undefined, failure: isIdle(caught) ? state.failure : failureOf(caught) })
+      if (mine === turn) set({ loading: undefined, failure: isKept(caught) ? state.failure : failureOf(caught) })
     }
   }
 

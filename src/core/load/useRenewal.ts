@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent, useInsertionEffect, useRef, useState } from 'react'
 import { onAbsence } from '../device/screen/absence'
+import { isLost } from './result'
 import { useScreenKey } from './underway'
 
 /** Whoever looks elsewhere for less hasn't been away. */
@@ -9,7 +10,7 @@ const shortLook = 60_000
 const held = new Set<{ screen?: string }>()
 
 /** What belongs to no screen, as a question over the application, holds all of them. */
-export const isHeldStill = (screen?: string) => [...held].some(one => !one.screen || one.screen === screen)
+const isHeldStill = (screen?: string) => [...held].some(one => !one.screen || one.screen === screen)
 
 /** As long as a question is open, rows are ticked or something is typed, people go on with what they have read. */
 export function useHeldStill(isHeld = true) {
@@ -27,6 +28,11 @@ let isRenewing = false
 /** Whether what begins right now has been asked for by nobody: people have only come back. */
 export const isRenewal = () => isRenewing
 
+let vain = 0
+
+/** Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was. */
+export const isInVain = (screen?: string, caught?: unknown) => (isHeldStill(screen) || isLost(caught)) && !!++vain
+
 /** For a load that begins only later, as after a drawing. */
 export function asRenewal<Result>(load: () => Result) {
   isRenewing = true
@@ -39,24 +45,23 @@ export function asRenewal<Result>(load: () => Result) {
 
 /**
  * Loads again once people have come back to the application and see this screen, but never what is held still: that
- * waits for the next time. Whatever can be pulled down has it from `Refresh`. Gives whether it is on its way.
+ * waits for the next time, and so does what came in vain. Whatever can be pulled down has it from `Refresh`. Gives, as a
+ * state, whether it is on its way unseen: no longer once somebody pulls.
  */
 export function useRenewal(load: (() => unknown) | undefined) {
   const screen = useScreenKey()
   const navigation = useContext(NavigationContext)
   const isDue = useRef(false)
-  const [isLoading, setIsLoading] = useState(false)
+  const unseen = useState(false)
+  const [, setIsUnseen] = unseen
   const renew = useEffectEvent(async () => {
     if (!load || !isDue.current || isHeldStill(screen) || navigation?.isFocused() === false) return
     isDue.current = false
-    setIsLoading(true)
-    try {
-      await asRenewal(load)
-    } finally {
-      // Under a question that was opened meanwhile nothing has changed.
-      isDue.current ||= isHeldStill(screen)
-      setIsLoading(false)
-    }
+    const before = vain
+    setIsUnseen(true)
+    await asRenewal(load)
+    isDue.current ||= vain > before
+    setIsUnseen(false)
   })
   useEffect(() => navigation?.addListener('focus', () => renew()), [navigation])
   useEffect(
@@ -68,5 +73,5 @@ export function useRenewal(load: (() => unknown) | undefined) {
       }),
     [],
   )
-  return isLoading
+  return unseen
 }

@@ -10,14 +10,15 @@ type RefreshProps = RefreshControlProps & { renewsItself?: boolean }
  * whenever something reloads, and what people are reading moves. So it hears only of their pulls.
  */
 export function Refresh({ refreshing, onRefresh, renewsItself, ...control }: RefreshProps) {
-  const isRenewing = useRenewal(renewsItself ? undefined : onRefresh)
+  const [isUnseen, setIsUnseen] = useRenewal(renewsItself ? undefined : onRefresh)
   const [isPulled, setIsPulled] = useState(Platform.OS !== 'ios')
   useEffect(() => {
     if (!refreshing && Platform.OS === 'ios') setIsPulled(false)
   }, [refreshing])
   const refresh = () => {
     setIsPulled(true)
+    setIsUnseen(false)
     onRefresh?.()
   }
-  return <RefreshControl {...control} refreshing={refreshing && isPulled && !isRenewing} onRefresh={refresh} />
+  return <RefreshControl {...control} refreshing={refreshing && isPulled && !isUnseen} onRefresh={refresh} />
 }

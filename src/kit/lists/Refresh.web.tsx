@@ -24,13 +24,14 @@ const way = 52
  * so does a mouse that has wheeled up past the top.
  */
 export function Refresh({ refreshing: isLoading, onRefresh, renewsItself, children }: RefreshProps) {
-  const isRenewing = useRenewal(renewsItself ? undefined : onRefresh)
-  const refreshing = isLoading && !isRenewing
+  const [isUnseen, setIsUnseen] = useRenewal(renewsItself ? undefined : onRefresh)
+  const refreshing = isLoading && !isUnseen
   const frame = useRef<HTMLDivElement>(null)
   const [pulled, setPulled] = useState(0)
   const [isOffered, setIsOffered] = useState(false)
   const refresh = () => {
     setIsOffered(false)
+    setIsUnseen(false)
     if (!refreshing) onRefresh?.()
   }
   const onPulled = useEffectEvent(refresh)

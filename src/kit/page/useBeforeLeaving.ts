@@ -23,7 +23,8 @@ export function useBeforeLeaving(when: boolean, instead: Guard['instead'], { sur
   // By this an iPhone's swipe knows that it may not take the page away. Before iOS 26 only one from the edge heeds it:
   // the others take the page away first and bring it back afterwards.
   usePreventRemove(when, () => {})
-  useHeldStill(when)
+  // What a search has found may well come anew.
+  useHeldStill(when && !survivesClosing)
   useOwnSwipe(when && !(Number.parseInt(`${Platform.Version}`, 10) >= 26))
   // While a sheet stands aside, its other effects are ended; what was typed into it still has to be asked for.
   useInsertionEffect(() => {
