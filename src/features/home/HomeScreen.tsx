@@ -1,9 +1,7 @@
-import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
-import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useFocusEffect } from '@react-navigation/native'
 import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { useKeyboard } from '@/core/device/screen/useKeyboard'
-import { useRenewal } from '@/core/load/useRenewal'
 import { useInsets } from '@/kit/useInsets'
 import { boundActions } from '@/store'
 import { BluePage } from './BluePage'
@@ -12,15 +10,17 @@ import { useMemory, Visit } from './feed/memory'
 import { Tiles } from './feed/Tiles'
 import { HomeBar } from './HomeBar'
 import { tabHeight } from './TabBar'
-import { loadUnreadCounts } from './useGetNotification'
 
 /** The screen that a working day starts from. */
 export function HomeScreen() {
   const memory = useMemory()
   const [number, setNumber] = useState(0)
-  const refresh = useCallback(() => setNumber(old => old + 1), [])
+  const refresh = useCallback(() => {
+    greet()
+    setNumber(old => old + 1)
+  }, [])
   const visit = useMemo(() => memory && { memory, number }, [memory, number])
-  useComingBack(refresh)
+  useLayoutEffect(greet, [])
   // The banners move only while somebody can see them.
   useFocusEffect(
     useCallback(() => {
@@ -58,33 +58,4 @@ function OverKeyboard({ children }: { children: ReactNode }) {
 const greetingAt = (hour: number) =>
   hour < 11 ? 'Chào buổi sáng' : hour < 13 ? 'Chào buổi trưa' : hour < 18 ? 'Chào buổi chiều' : 'Chào buổi tối'
 
-const greet = () => boundActions.setTitleHello(greetingAt(new Date().getHours()))
-
-/** After a shorter look at another screen, nothing is asked again. */
-const freshFor = 60_000
-
-/** Whoever comes back to the home, or presses its tab, finds what is new and the greeting of the hour. */
-function useComingBack(refresh: () => void) {
-  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
-  const loadedAt = useRef(0)
-  const renew = () => {
-    loadedAt.current = Date.now()
-    greet()
-    refresh()
-  }
-  useRenewal(renew)
-  useLayoutEffect(() => {
-    greet()
-    loadedAt.current = Date.now()
-    const stops = [
-      navigation.addListener('tabPress', () => {
-        renew()
-        loadUnreadCounts()
-      }),
-      navigation.addListener('focus', () => Date.now() - loadedAt.current > freshFor && renew()),
-    ]
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [navigation])
-}
+const greet = () => void boundActions.setTitleHello(greetingAt(new Date().getHours()))

@@ -1,6 +1,6 @@
 import { screen, within } from '@testing-library/dom'
 import { forgetPerson } from '@/core/forget'
-import { dataOf } from '@/core/load/result'
+import { dataOf, failureTexts } from '@/core/load/result'
 import { keyStore, Storage } from '@/core/storage'
 import { EntryIcon } from '@/kit/icons/sets/EntryIcon'
 import { navigation, startWith } from '@/navigation/navigate'
@@ -12,7 +12,7 @@ import { VelmoraTask } from '@/services/tasks'
 import { boundActions, store } from '@/store'
 import { setMood } from '../../../sandbox'
 import { polls } from '../../../sandbox/ic/poll'
-import { failNext, openScreen, press, settled, timesAsked } from '../../../tests/openScreen'
+import { failNext, openScreen, press, said, settled, timesAsked } from '../../../tests/openScreen'
 import { checkPermissionUser } from './useMenuRights'
 
 const shown = () => navigation.getCurrentRoute()
@@ -104,6 +104,11 @@ test('who comes back to the home finds what is new', async () => {
     expect(screen.getAllByText(name)[0]).toBeVisible()
     expect(timesAsked(VelmoraIc.list_pinhome)).toBe(asked + 1)
   }
+
+  // Who presses the tab hears that nothing came.
+  failNext(VelmoraIc.list_pinhome)
+  await ways.tab()
+  expect(said).toEqual([failureTexts.offline])
 
   boundActions.getCountNotiNotSeen(0)
   window.dispatchEvent(new Event('notificationarrive'))

@@ -1,8 +1,8 @@
-import { useFocusEffect, useScrollToTop } from '@react-navigation/native'
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
+import { type ParamListBase, useFocusEffect, useNavigation, useScrollToTop } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, type FlatList, Platform, StyleSheet } from 'react-native'
 import { lazily } from '@/core/load/lazily'
-import { asRenewal } from '@/core/load/useRenewal'
 import { Pressable } from '@/kit/buttons/Pressable'
 import { SvgCP } from '@/kit/icons/sets/SvgCP'
 import { Refresh } from '@/kit/lists/Refresh'
@@ -14,6 +14,7 @@ import type { ForumThread } from '@/services/ic/thread'
 import { actions, boundActions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { HomePolls } from '../polls/HomePolls'
+import { loadUnreadCounts } from '../useGetNotification'
 import { CheckPointPopup } from './CheckPointPopup'
 import { FeedEnd } from './FeedEnd'
 import { convertFilterFakeNews, type Hidden, saveHidden } from './hidden'
@@ -43,19 +44,39 @@ type HomeListProps = {
   refresh: () => void
 }
 
+/** After a shorter look at another screen, nothing is asked again. */
+const freshFor = 60_000
+
 /** The cards of the home screen, and the news under them. */
 export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
-  const { memory, number } = useVisit()
+  const { memory } = useVisit()
   const [tab, setTab] = useState<Id>('main')
   const feed = useNewsFeed(tab)
   useEffect(() => {
     boundActions.getIdTabNewsChosen(tab)
   }, [tab])
+  const loadedAt = useRef(Date.now())
+  const load = (news: () => Promise<void>) => {
+    loadedAt.current = Date.now()
+    refresh()
+    return news()
+  }
+  // Whoever comes back to the home, or presses its tab, finds what is new and the greeting of the hour.
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
+  useEffect(() => {
+    const stops = [
+      navigation.addListener('tabPress', () => {
+        load(feed.update)
+        loadUnreadCounts()
+      }),
+      navigation.addListener('focus', () => Date.now() - loadedAt.current > freshFor && load(feed.update)),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [navigation])
   // Only who pulls the page down sees that it loads anew.
   const [isPulled, setIsPulled] = useState(false)
-  useEffect(() => {
-    if (number) (isPulled ? feed.reload() : asRenewal(feed.update)).then(() => setIsPulled(false))
-  }, [number])
   // A post that was opened may have other reactions and comments by now, or be gone.
   const hasRead = useRef(false)
   useFocusEffect(
@@ -134,7 +155,8 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
         }
         ListFooterComponent={
           <FeedEnd
-            {...{ feed, isEmpty, refresh }}
+            {...{ feed, isEmpty }}
+            refresh={() => load(feed.update)}
             showHidden={hidesAll ? () => changeHidden({ posts: [], people: [] }) : undefined}
           />
         }
@@ -154,11 +176,10 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
         onEndReachedThreshold={1}
         refreshControl={
           <Refresh
-            renewsItself
             refreshing={isPulled}
             onRefresh={() => {
               setIsPulled(true)
-              refresh()
+              return load(feed.reload).then(() => setIsPulled(false))
             }}
             tintColor={colors.baseWhite}
           />
