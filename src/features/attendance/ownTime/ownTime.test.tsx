@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/dom'
+import { fireEvent, screen } from '@testing-library/dom'
 import { serviceOrigin } from '@/core/hosts'
+import { asRenewal } from '@/core/load/useRenewal'
 import { dayjs } from '@/core/time/day'
 import { openPlace } from '@/navigation/openPlace'
 import { VelmoraHr } from '@/services/hr'
@@ -119,12 +120,16 @@ test('a week that failed to load is asked for again', async () => {
     failNext(VelmoraHr.gettimeworking)
     await press('Tuần trước')
   }
+  // Whoever comes back to the application without a connection isn't left waiting.
+  failNext(VelmoraHr.gettimeworking)
+  asRenewal(() => fireEvent.click(screen.getByLabelText('Làm mới')))
+  await settled()
   await press('Thử lại')
   expect(screen.queryByText('Chưa tải được dữ liệu')).toBeNull()
-  expect(timesAsked(VelmoraHr.gettimeworking)).toBe(5)
+  expect(timesAsked(VelmoraHr.gettimeworking)).toBe(6)
   // With the days come the places by which a check-in elsewhere is marked.
   await pull()
-  expect(timesAsked(VelmoraHr.getIpDepartment)).toBe(2)
+  expect(timesAsked(VelmoraHr.getIpDepartment)).toBe(3)
 })
 
 test('a shift is no longer picked once a leave has closed its day, and nothing is sent for it', async () => {

@@ -30,7 +30,7 @@ export function useWeeks(shown: string) {
       const loaded = entriesByDay(answer, stillOwn().flatMap(daysOfWeek))
       setDays(old => ({ ...old, ...loaded }))
     } catch (caught) {
-      if (!isUnasked || !isLost(caught)) mark(failureOf(caught))
+      if (!isUnasked || !isLost(caught) || !days[shown]) mark(failureOf(caught))
       for (const week of stillOwn()) asked.delete(week)
     }
   }
