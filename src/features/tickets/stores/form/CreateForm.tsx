@@ -20,7 +20,7 @@ import { useActor } from '../shared/useActor'
 import { FormPage } from './FormPage'
 import { FieldPlaceholders, Item, positionAt } from './Item'
 import { Pictures } from './Pictures'
-import { createTask, getDefaultFollowers, loadFirst } from './requests'
+import { createTask, getDefaultFollowers, loadFirst, type Try } from './requests'
 import { FollowersRow, StoreRow } from './rows'
 import { checkButton, validAnswers } from './submitCheck'
 import { type FormVariant, storeTexts } from './variants'
@@ -44,15 +44,16 @@ export function CreateForm({ variant, params }: { variant: FormVariant; params: 
   const [priority, setPriority] = useState<number | undefined>(INIT_PRIORITY_LISTS[0]?.value)
   const priorityOption = INIT_PRIORITY_LISTS.find(({ value }) => value === priority)
 
-  const lostAt = useRef<number>(undefined)
+  /** The first try to send what the form says by now. */
+  const first = useRef<{ text: string } & Try>(undefined)
   const create = useAction(createTask, {
     success: 'Đã tạo phiếu thành công',
     onSaved() {
       boundActions.mainTen.getMaintenReload(true)
       params.onCreated?.()
     },
-    onLost() {
-      lostAt.current ??= Date.now()
+    onLost(_profile, _ticket, _files, tried) {
+      tried.isLost = true
       boundActions.mainTen.getMaintenReload(true)
     },
     onDone: finish,
@@ -69,7 +70,9 @@ export function CreateForm({ variant, params }: { variant: FormVariant; params: 
       follower_Ids: followers?.map(({ zeniId }) => zeniId),
       ...(variant.hasPriority && { priority }),
     }
-    create(profile, ticket, attachments, lostAt.current)
+    const text = JSON.stringify([ticket, attachments.length])
+    if (first.current?.text !== text) first.current = { text, since: Date.now() }
+    create(profile, ticket, attachments, first.current)
   }
 
   const chooseStore = () =>

@@ -109,31 +109,43 @@ test.each([
   expect(created()?.assignTo?.id).toBe(assignersOf(7)[handler]!.zeniId)
 })
 
-test('a new ticket whose answer got lost is not opened twice, but one with a photo or on purpose is', async () => {
-  const count = () => campaignTickets.all().filter(({ name }) => name === problem).length
+test('a new ticket whose answer got lost is not opened twice, but a changed one or another one on purpose is', async () => {
+  const opened = () => campaignTickets.all().filter(({ name }) => name === problem)
   const fill = async () => {
+    open('CreateMaintenScreenSCM', {})
+    await settled()
     await type('Vấn đề gặp phải', problem)
     await choose(['Loại yêu cầu', 'Giao hàng'], ['Chi tiết', 'Giao trễ'])
   }
-  await openForm('CreateMaintenScreenSCM', 'Bình')
+  await openScreen('ListChoice', { title: 'Trang trước', list: [] }, { as: 'Bình' })
   await fill()
   loseNext(VelmoraTask.createTast)
   await press('Tạo phiếu')
+  await press('Tạo phiếu')
+  expect([opened().length, said.at(-1)]).toEqual([1, 'Đã tạo phiếu thành công'])
+
+  await fill()
+  failNext(VelmoraTask.createTast)
+  await press('Tạo phiếu')
+  await press('Tạo phiếu')
+  expect(opened()).toHaveLength(2)
+
+  await fill()
   await addPhoto()
   loseNext(VelmoraTask.createTast)
   await press('Tạo phiếu')
-  expect(count()).toBe(2)
+  await choose(['Người theo dõi', 'Nguyễn Thị An'])
+  await press('Xong (2)')
   await press('Tạo phiếu')
-  expect([count(), said.at(-1)]).toEqual([2, 'Đã tạo phiếu thành công'])
+  expect(opened().filter(({ followers }) => followers!.length === 2)).toHaveLength(1)
 
-  open('CreateMaintenScreenSCM', {})
-  await settled()
+  // Cameras call all of their photos the same.
   await fill()
   await addPhoto()
   failNext(VelmoraTask.createTast)
   await press('Tạo phiếu')
   await press('Tạo phiếu')
-  expect(count()).toBe(3)
+  expect(opened()).toHaveLength(5)
 })
 
 test('a technical ticket asks its chain only, and again from the answer that changed', async () => {

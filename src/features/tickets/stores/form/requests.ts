@@ -80,14 +80,14 @@ async function handlerFor({ type, assign }: TicketTypeProfile, ticket: Entered) 
   return found.assignTo_Id
 }
 
-/** The tickets whose opening the user has been told of. */
+/** When somebody began to send a ticket, and whether an answer to that got lost. */
+export type Try = { since: number; isLost?: boolean }
+
+/** The tickets whose opening the user has been told of: whoever says the same once more means it. */
 const known = new Set<string>()
 
-/**
- * The ticket that an earlier try has opened, though its answer got lost. Another lamp that is broken is worth one of its
- * own. The clocks of phone and service differ a little.
- */
-async function openedSince(lostAt: number, { type, idUser, name, ...ticket }: NewTicket) {
+/** The ticket that an earlier try has opened. The clocks of phone and service differ a little. */
+async function openedSince(since: number, { type, idUser, name, ...ticket }: NewTicket) {
   const conditions = { task_Type: type!, owner_Id: idUser, name, campaign_Filter_Status: requesterStatuses.open }
   const { data } = dataOf(await rootOf(VelmoraTask.campaignTasks(1, conditions)).catch(stopAtFailure))
   return data.find(
@@ -96,7 +96,7 @@ async function openedSince(lostAt: number, { type, idUser, name, ...ticket }: Ne
       one.name === name &&
       one.ref_To_Entity?.id === ticket.ref_To_Entity_Id &&
       holds(one, ticket.additionalInfo, ticket.attachments) &&
-      readUtc(one.created_At).valueOf() > lostAt - 10 * 60_000,
+      readUtc(one.created_At).valueOf() > since - 2 * 60_000,
   )
 }
 
@@ -109,12 +109,11 @@ async function send(ticket: NewTicket) {
   throw new ServiceFailure(refusal || 'Lỗi hệ thống, vui lòng thử lại sau.')
 }
 
-/** `lostAt`: when the answer to an earlier try got lost. */
-export async function createTask(profile: TicketTypeProfile, entered: Entered, files: MediaItem[], lostAt?: number) {
+export async function createTask(profile: TicketTypeProfile, entered: Entered, files: MediaItem[], tried: Try) {
   const assignTo_Id = await handlerFor(profile, entered)
   const attachments = await uploadPictures(files, false)
   const ticket = { ...entered, type: profile.type, assignTo_Id, attachments }
-  const opened = (lostAt && (await openedSince(lostAt, ticket))) || (await send(ticket))
+  const opened = (tried.isLost && (await openedSince(tried.since, ticket))) || (await send(ticket))
   known.add(opened.id)
   return opened
 }

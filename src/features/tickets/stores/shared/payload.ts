@@ -1,5 +1,6 @@
 import { dayjs } from '@/core/time/day'
 import { formatDate } from '@/core/time/formatTime'
+import { placeOf, placesOf } from '@/services/files/attachment'
 import type { CampaignTicket, TaskInput, TicketAttachment } from '@/services/tasks/campaignTicket'
 import type { KeyValue } from '@/services/tasks/ticketDepartment'
 import { answerTo, withAnswers } from './answers'
@@ -16,14 +17,14 @@ export const plainAnswers = (answers: KeyValue[] | null | undefined) =>
 export const plainFiles = (files: TicketAttachment[] | null | undefined) =>
   (files ?? []).map(({ name, url, size, isConfig }) => ({ name, url, size, isConfig: !!isConfig }))
 
-/** Whether a ticket has all of these answers and files. */
+/** Whether a ticket has all of these answers and files. Cameras call all of theirs the same. */
 export const holds = (
   { additionalInfo, attachments }: CampaignTicket,
   answers: KeyValue[] = [],
   files: TicketAttachment[] = [],
 ) =>
   answers.every(({ key }) => answerTo(additionalInfo, key) === answerTo(answers, key)) &&
-  files.every(({ name }) => attachments?.some(file => file.name === name))
+  files.every(file => placesOf(attachments).includes(placeOf(file)))
 
 /** To the service a null deadline is an unchanged one. */
 const unchanged = (ticket: CampaignTicket): TaskInput => ({
