@@ -66,8 +66,8 @@ export const isFreshLine = (table: FormControl, lineId: string, scope: Scope) =>
   !(columnsOf(table).some(column => column.isRequired && isFilled(column, lineId)) && isWhole(table, lineId, scope))
 
 /**
- * The lines that count: all but those at the end that nobody has filled in and that aren't whole. A table that needs a
- * line has at least its first.
+ * The lines that count: all but those at the end that nobody has filled in and that aren't whole. Of a table that its
+ * writer leaves empty none does, but where a line is needed the first.
  */
 export function countedLines(table: FormControl, scope: Scope) {
   const lineIds = table.lineIds ?? []
@@ -75,7 +75,8 @@ export function countedLines(table: FormControl, scope: Scope) {
     !isUnfilled(table, lineId, scope) ||
     isWhole(table, lineId, scope) ||
     columnsOf(table).some(column => isMeant(column, lineId, scope))
-  const counted = lineIds.slice(0, lineIds.findLastIndex(counts) + 1)
+  const isLeftOut = !isSubmitted(scope.form) && !isFilled(table)
+  const counted = isLeftOut ? [] : lineIds.slice(0, lineIds.findLastIndex(counts) + 1)
   return counted.length || !table.isRequired ? counted : lineIds.slice(0, 1)
 }
 

@@ -238,6 +238,13 @@ describe('tables', () => {
     expect([asked(session), read(session, 'month')]).toEqual([[], ['1', '', '3', '']])
   })
 
+  test('an empty table is left out by its writer, and stays as it came for whoever only confirms', () => {
+    const session = start([table('t', 2, [field('month')])])
+    const round = handle(session)
+    expect([asked(session), read(session, 'month')]).toEqual([[], []])
+    expect([asked(round), read(round, 'month')]).toEqual([[], ['', '']])
+  })
+
   test('a table that is left out adds 0, so what hangs on its sum stays', () => {
     const why = field('why', 'textBox', shownIf('sum', 'less', '100'), { isRequired })
     const session = start([table('t', 1, columns()), field('sum', 'number', computed('amount')), why])
