@@ -82,6 +82,27 @@ async function goTo(mailbox: string) {
   await settled()
 }
 
+/** Somebody has looked at another application, where a phone tells of new mail, but not us. */
+async function comeBack() {
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  visibility.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settled()
+}
+
+test('what a short look elsewhere has told of is there, in the list and in the open mail', async () => {
+  await openScreen('Mail', undefined)
+  const mail = mails.find(7005)!
+  mail.subject = 'Mới đến'
+  await comeBack()
+  expect(subjects()).toContain('Mới đến')
+  await press('Mới đến')
+  mail.messages.push({ ...mail.messages[0]!, id: 1, content: '<p>Vừa trả lời</p>' })
+  await comeBack()
+  expect(screen.getByText('Vừa trả lời')).toBeVisible()
+})
+
 test('two trashed mails are taken back and stand where they stood', async () => {
   await openScreen('Mail', undefined)
   const before = subjects().slice(0, 6)

@@ -2,8 +2,10 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
 import { onNotificationArrived } from '@/core/device/push'
+import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
+import { asRenewal } from '@/core/load/useRenewal'
 import { keyStore } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import type { Id } from '@/services/hr/employee'
@@ -72,6 +74,7 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
   useSignal(actions.mail.createLabels, list.update)
   // Whenever the badge may rise, the new mail has to be in the list too.
   useEffect(() => onNotificationArrived(() => list.update()), [])
+  useReturn(() => asRenewal(list.update))
 
   const question = `${mailbox} ${query}`
   const shown = useRef<string>(undefined)

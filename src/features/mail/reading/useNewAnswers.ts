@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import { onNotificationArrived } from '@/core/device/push'
 import { isInSight } from '@/core/device/screen/appVisibility'
 import { useReturn } from '@/core/device/screen/useReturn'
-import { useRenewal } from '@/core/load/useRenewal'
+import { asRenewal } from '@/core/load/useRenewal'
 
 /** Loads an open thread again when it may have grown. That marks it read, so it waits until people see the thread. */
 export function useNewAnswers(reload: () => unknown) {
@@ -13,8 +13,7 @@ export function useNewAnswers(reload: () => unknown) {
     mayHaveGrown.current = !navigation.isFocused() || !isInSight()
     if (!mayHaveGrown.current) reload()
   }
-  useRenewal(reload)
-  useReturn(() => mayHaveGrown.current && look())
+  useReturn(() => asRenewal(look))
   useEffect(() => onNotificationArrived(look), [])
   useFocusEffect(useCallback(() => void (mayHaveGrown.current && look()), []))
 }
