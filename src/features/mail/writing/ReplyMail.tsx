@@ -6,7 +6,6 @@ import { useBeforeLeaving } from '@/kit/page/useBeforeLeaving'
 import { askToLeave } from '@/kit/sheets/holds'
 import { LoadView } from '@/kit/states/LoadView'
 import type { Routes, ScreenProps } from '@/navigation/routes'
-import { isNew } from '@/services/files/upload'
 import { VelmoraIc } from '@/services/ic'
 import type { MailMessage } from '@/services/ic/mail'
 import type { OutgoingMessage } from '@/services/ic/mailSending'
@@ -198,7 +197,8 @@ function Reply({ data, typeReply, isNameActive }: Routes['ReplyMail']) {
     return closing(isDraft ? 'Đã xóa thư nháp' : undefined)
   }
 
-  const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content || mail.files.some(isNew))
+  const hasOwnFile = mail.files.some(file => !start.files.includes(file))
+  const isWorthKeeping = !isSameMail(mail, start) && (isDraft || !!mail.content || hasOwnFile)
   useBeforeLeaving(isWorthKeeping || isUnsure || run.isBusy, async goOn => {
     const isSaved = await run(() => failingAs('Không thể lưu thư nháp', saveMailDraf))
     // There has to be a way out without a connection too, or when the thread is gone.

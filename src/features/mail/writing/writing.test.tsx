@@ -268,6 +268,8 @@ test('a mail begun from a card and left at once is no draft; an answer of nothin
   await press('Đính kèm')
   await press('Chọn từ thư viện')
   await choosePhotos(['Phiếu nhập.jpg'])
+  refuseNext(VelmoraIc.PostreplyMailDraft, ' ')
+  await press('Gửi')
   await press('Quay lại')
   expect(mails.find(7001)!.messages.at(-1)).toMatchObject({
     isDraft: true,
