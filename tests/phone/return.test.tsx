@@ -67,7 +67,7 @@ test('new notifications are unseen until somebody can see their list', async () 
   expect(unseen()).toBe(0)
 })
 
-test('a tap in the moment in which rows move presses none of them', async () => {
+test('rows that come in by themselves leave the others in their place, and a tap in that moment presses none', async () => {
   let rows = [{ id: 1 }]
   let answer = () => {}
   const pressed = jest.fn()
@@ -89,9 +89,17 @@ test('a tap in the moment in which rows move presses none of them', async () => 
   await settled()
   answer()
   await settled()
+  const page = () => views().find(({ name }) => name.endsWith('ScrollView'))!
+  const keepsPlace = () => !!page().props.maintainVisibleContentPosition
+  const size = { width: 390, height: 800 }
+  send(page(), 'topScroll', { contentOffset: { x: 0, y: 90 }, contentSize: size, layoutMeasurement: size })
+  await settled()
+  // A row that is moved by what people do themselves isn't followed.
+  expect(keepsPlace()).toBe(false)
   await go('background')
   jest.setSystemTime(Date.now() + 60_000)
   await go('active')
+  expect(keepsPlace()).toBe(true)
   rows = [{ id: 2 }, ...rows]
   answer()
   while (buttons().length < 2) await new Promise(setImmediate)
@@ -100,6 +108,7 @@ test('a tap in the moment in which rows move presses none of them', async () => 
   await settled()
   touch(buttons()[0]!)
   expect(pressed).toHaveBeenCalledWith(2)
+  expect(keepsPlace()).toBe(false)
 })
 
 test('a schedule left open overnight marks the new day, and stays where people were reading', async () => {

@@ -2,6 +2,7 @@ import {
   memo,
   type ReactElement,
   type ReactNode,
+  startTransition,
   use,
   useEffect,
   useLayoutEffect,
@@ -110,17 +111,17 @@ export function PagedList<Row>({
   const { rows, total, failure, isLoading, isRefreshing, isLoadingMore, hasMore, loadMore, reload } = asPages(list)
   const data = useMemo(() => withoutRepeats(rows, keyOf), [rows])
   const hasRows = data.length > 0
-  // Whoever has scrolled down reads on where they were.
+  // Rows that come in by themselves move the others. Whoever has scrolled down reads on where they were, and a tap that
+  // was meant for one of them would press its neighbour.
+  const [isRenewed, setIsRenewed] = useState(false)
   const [isDown, setIsDown] = useState(false)
-  // Rows that come in by themselves move the others: a tap that was meant for one of them would press its neighbour.
-  const isRenewed = useRef(false)
   const refresh = async () => {
-    isRenewed.current = isRenewal()
+    const isUnasked = isRenewal()
+    setIsRenewed(isUnasked)
     // Whoever only comes back hasn't pulled: that may do more, and begins at the first page.
-    await (isRenewed.current && 'rows' in list ? list.update() : reload())
-    afterDrawing(() => {
-      isRenewed.current = false
-    })
+    await (isUnasked && 'rows' in list ? list.update() : reload())
+    // On a busy device the next frame comes before the rows are drawn: this waits for them.
+    afterDrawing(() => startTransition(() => setIsRenewed(false)))
   }
   const isInFront = use(IsTabInFront)
   const places = useRef<Key[]>([])
@@ -128,7 +129,7 @@ export function PagedList<Row>({
     const before = places.current
     places.current = data.map(keyOf)
     const hasMoved = before.some((key, index) => key !== places.current[index])
-    if (isRenewed.current && isInFront && hasMoved) ignoreSecondTap({ isUnseen: true })
+    if (isRenewed && isInFront && hasMoved) ignoreSecondTap({ isUnseen: true })
   }, [data])
   useEffect(() => {
     if (failure && hasRows) sayNotLoaded(failure.message)
@@ -149,7 +150,7 @@ export function PagedList<Row>({
       keyOf={keyOf}
       firstCount={firstCount}
       endReach={endReach}
-      keepsPlace={isDown}
+      keepsPlace={isRenewed && isDown}
       onScroll={top => {
         setIsDown(top > 8)
         onScroll?.(top)
