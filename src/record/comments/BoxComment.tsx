@@ -13,7 +13,6 @@ import type { CommentAuthor } from '@/services/comment'
 import { type Focusable, MentionInput } from './core/MentionInput'
 import { type Draft, draftToHtml, mentionKey, tagsIn, withoutSent } from './core/mentions'
 import { useUnsent } from './core/useUnsent'
-import { forgetLost } from './core/writtenBefore'
 import { type Drafts, isBegun, type Unsent } from './useDrafts'
 import type { Written } from './writeComment'
 
@@ -86,7 +85,8 @@ export function BoxComment(props: BoxCommentProps) {
     Keyboard.dismiss()
     change({ sent: sent + 1 })
     const listImage = image ? [image] : []
-    const isSent = await pushComment({ text: draftToHtml(draft, 'p'), listTag: tagsIn(draft), listImage })
+    const text = draftToHtml(draft, 'p')
+    const isSent = await pushComment({ text, listTag: tagsIn(draft), listImage, origin: image ?? draft })
     const now = drafts.of(thread)
     if (!isSent) {
       // A page that is sliding away still shows them.
@@ -108,10 +108,7 @@ export function BoxComment(props: BoxCommentProps) {
         placeholder={placeholder}
         draft={draft}
         textKey={sent}
-        onChange={next => {
-          if (!next.value) forgetLost(thread)
-          change({ draft: next })
-        }}
+        onChange={next => change({ draft: next })}
         left={
           <Pressable aria-label="Chọn ảnh" onPress={() => setIsPicking(true)} style={styles.button}>
             <Icon name="image" size={24} color={colors.text.tertiary} />

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/dom'
+import { fireEvent, screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { serviceOrigin } from '@/core/hosts'
 import { failureTexts } from '@/core/load/result'
@@ -241,6 +241,15 @@ test('a comment whose answer got lost is there once; whoever writes the same wor
   await type(field, '+1')
   await press('Gửi')
   expect(count()).toBe(5)
+
+  await type(field, '+1')
+  loseNext(commentOperations.addCommentNews)
+  await press('Gửi')
+  fireEvent.change(screen.getByPlaceholderText(field), { target: { value: '+1 ạ' } })
+  await press('Gửi')
+  await type(field, '+1')
+  await press('Gửi')
+  expect(count()).toBe(8)
 })
 
 test('a picture whose answer got lost is there once; another one of the same name is no second try', async () => {

@@ -13,8 +13,8 @@ import { sendOnce } from './core/writtenBefore'
 import type { ThreadSetting } from './thread'
 import { uploadOne } from './UC'
 
-/** What the input hands on: `text` is HTML, and the pictures are still on the device. */
-export type Written = { text: string; listTag: Mention[]; listImage: MediaItem[] }
+/** What the input hands on: `text` is HTML, and the pictures are still on the device. `origin` as `sendOnce` takes it. */
+export type Written = { text: string; listTag: Mention[]; listImage: MediaItem[]; origin: object }
 
 /** The service's reason stands alone: a second try would often fail the same way. */
 export function sayNotSent(caught: unknown) {
@@ -25,14 +25,18 @@ export function sayNotSent(caught: unknown) {
 
 /** Uploads and writes a comment or, with `parentId`, a reply; throws when either fails. Nobody is told yet. */
 export async function writeComment(written: Written, me: Colleague, thread: ThreadSetting, parentId?: string) {
-  const { text: content, listTag, listImage } = written
+  const { text: content, listTag, listImage, origin } = written
   const sent = ownComment(me, content)
   const { tokenID: token, linkUrl: ref_Url, moduleName } = thread
   const file = await uploadOne(listImage)
   const mentioned = [...new Set(listTag.map(({ zeniId }) => zeniId))]
   const input = { token, parentId, ref_Url, content, moduleName, tagged_Ids: mentioned, attachments: file }
-  const created = await sendOnce({ token, parentId }, { content, attachments: file && [file] }, me.zeniId, async () =>
-    dataOf(await rootOf(parentId ? VelmoraGraphQL.addNewReplyComment(input) : VelmoraGraphQL.addCommentNews(input))),
+  const created = await sendOnce(
+    { token, parentId, origin },
+    { content, attachments: file && [file] },
+    me.zeniId,
+    async () =>
+      dataOf(await rootOf(parentId ? VelmoraGraphQL.addNewReplyComment(input) : VelmoraGraphQL.addCommentNews(input))),
   )
   const comment: Comment = { ...sent, ...created, attachments: file ? [file] : [] }
   return { comment, mentioned }

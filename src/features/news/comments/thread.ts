@@ -43,6 +43,8 @@ export type Written = {
   text: string
   listTag: Mention[]
   listImage: AttachmentItem[]
+  /** As `sendOnce` takes it. */
+  origin: object
   onFailed?: (caught: unknown) => void
 }
 

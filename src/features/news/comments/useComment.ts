@@ -108,7 +108,7 @@ export function useComment(countOnPost = false, known = noThread) {
       reason = reasonOf(caught)
       written.onFailed?.(caught)
     }
-    const created = await sendOnce({ token, parentId }, comment, colleague.zeniId, async () => {
+    const created = await sendOnce({ token, parentId, origin: written.origin }, comment, colleague.zeniId, async () => {
       const { data } = parentId
         ? answerOf(await sharedGraphqlClient.query(GraphQLQuery.addNewReplyComment(input)))
         : answerOf(await sharedGraphqlClient.query(GraphQLQuery.addCommentNews(input)))

@@ -1,4 +1,3 @@
-import { onPersonChange } from '@/core/forget'
 import { isSameId } from '@/core/isSameId'
 import { dataOf, isLost } from '@/core/load/result'
 import { readUtc } from '@/core/time/formatTime'
@@ -7,15 +6,8 @@ import { placesOf } from '@/services/files/attachment'
 import type { Id } from '@/services/hr/employee'
 import { rootOf } from '@/services/transport/graphqlResult'
 
-/** The comments whose answer is missing. */
-let lost: { thread: string; said: string; since: number }[] = []
-onPersonChange(() => {
-  lost = []
-})
-/** Whoever empties the input has seen that it is there. `thread` as `useUnsent` takes it. */
-export const forgetLost = (thread: string) => {
-  lost = lost.filter(one => one.thread !== thread.trim())
-}
+/** When comments were sent whose answer is missing, by their `origin`. */
+const lost = new WeakMap<object, number>()
 /** These are known to be there: whoever says the same once more means it. */
 const confirmed = new Set<string>()
 
@@ -23,28 +15,29 @@ type Said = Pick<CommentRecord, 'content'> & Partial<Pick<CommentRecord, 'attach
 /** A comment may be nothing but a picture. Cameras call all of theirs the same; each goes up once, to its own place. */
 const saidIn = ({ content, attachments }: Said) => JSON.stringify([content, placesOf(attachments).at(-1)])
 
-const minute = 60_000
-/** After that "ok" is a new one. */
-const timeToTryAgain = 10 * minute
 /** Clocks differ. */
-const slack = 2 * minute
+const slack = 120_000
 
+type Place = {
+  token: string
+  parentId?: string
+  /** What stands in the input: another one as soon as somebody types or chooses a file, also if it says the same. */
+  origin: object
+}
 type Created = Pick<CommentRecord, 'id' | 'content'>
 
 /**
- * Sends a comment, unless an attempt with the same words has arrived although its answer got lost: then it gives that
- * one, so that those whom it concerns are told now.
+ * Sends a comment, unless it has arrived at an earlier try whose answer got lost: then it gives that one, so that those
+ * whom it concerns are told now.
  */
 export async function sendOnce(
-  { token, parentId }: { token: string; parentId?: string },
+  { token, parentId, origin }: Place,
   written: Said,
   me: Id,
   send: () => Promise<Created | undefined>,
 ): Promise<Created | undefined> {
-  const thread = `${token} ${parentId ?? ''}`.trim()
-  const said = saidIn(written)
   const now = Date.now()
-  const before = lost.find(one => one.thread === thread && one.said === said && now - one.since < timeToTryAgain)
+  const before = lost.get(origin)
 
   async function findArrived(since: number) {
     const { readThread, readReplies } = commentOperations
@@ -52,20 +45,20 @@ export async function sendOnce(
     return dataOf(page).data?.find(
       one =>
         isSameId(one.created_By?.id, me) &&
-        saidIn(one) === said &&
+        saidIn(one) === saidIn(written) &&
         !confirmed.has(one.id) &&
         readUtc(one.created_At).valueOf() > since - slack,
     )
   }
 
-  const arrived = before && (await findArrived(before.since))
+  const arrived = before && (await findArrived(before))
   try {
     const created = arrived ? { id: arrived.id, content: arrived.content } : await send()
-    lost = lost.filter(one => one !== before)
+    lost.delete(origin)
     if (created) confirmed.add(created.id)
     return created
   } catch (caught) {
-    if (isLost(caught)) lost = [...lost.filter(one => one !== before), { thread, said, since: now }]
+    if (isLost(caught)) lost.set(origin, before ?? now)
     throw caught
   }
 }

@@ -3,7 +3,6 @@ import { failureText, isLost, isRefused } from '@/core/load/result'
 import type { MediaItem } from '@/kit/media/mediaItem'
 import { type Draft, draftToHtml, emptyDraft, htmlToDraft, tagsIn, withoutSent } from '@/record/comments/core/mentions'
 import { useUnsent } from '@/record/comments/core/useUnsent'
-import { forgetLost } from '@/record/comments/core/writtenBefore'
 import { isStored, uploadOrFail } from '@/services/files/upload'
 import { sayOverInput } from '../commentHelpers'
 import type { CommentState } from '../useComment'
@@ -62,7 +61,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
       // A text that nobody touched keeps the formatting it was given on the web.
       const isUntouched = itemEdit && draft.value === htmlToDraft(itemEdit.content).value
       const text = isUntouched ? itemEdit.content : draftToHtml(draft)
-      const written = { text, listTag: tagsIn(draft), listImage: file ? [file] : [] }
+      const written = { text, listTag: tagsIn(draft), listImage: file ? [file] : [], origin: file ?? draft }
       if (itemEdit) {
         setSaving(itemEdit)
         await onUpdateComment(written)
@@ -88,10 +87,7 @@ export function useWriting({ thread, pushComment, itemEdit, onUpdateComment }: C
   return {
     ...writing,
     textKey: itemEdit?.id ?? sentCount,
-    setDraft(draft: Draft) {
-      if (!draft.value) forgetLost(thread)
-      setWriting(old => ({ ...old, draft, hasFailed: old.hasFailed && !!draft.value }))
-    },
+    setDraft: (draft: Draft) => setWriting(old => ({ ...old, draft, hasFailed: old.hasFailed && !!draft.value })),
     attach,
     setupPushCmt,
     isUploading,
