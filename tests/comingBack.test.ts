@@ -63,6 +63,19 @@ test('a list loads again while somebody searches it, and says so to whoever pull
   await arrive()
 })
 
+test('a tick that went with its row holds nothing still', async () => {
+  await openScreen('ApprovedLeaves', undefined, { as: 'Bình' })
+  fireEvent.click(screen.getAllByRole('checkbox')[0]!)
+  await press('Nguyễn Thị An')
+  await press('Duyệt')
+  await press('Xác nhận')
+  await press('Quay lại')
+  expect(screen.queryByText('Duyệt 1 phiếu')).toBeNull()
+  const before = timesAsked(VelmoraHr.getSupervisorLeaves)
+  await leave(300)
+  expect(timesAsked(VelmoraHr.getSupervisorLeaves)).toBeGreaterThan(before)
+})
+
 describe.each<
   [what: string, route: 'ApprovedLeaveDetail' | 'ApprovedLeaves', load: Ask, steps: () => Promise<unknown>]
 >([
