@@ -1,7 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { inOneStay, onPersonChange } from '@/core/forget'
 import { dataIfAny } from '@/core/load/result'
-import { useLoad } from '@/core/load/useLoad'
 import { keyStore } from '@/core/storage'
 import { type DateValue, dayjs, isoDay } from '@/core/time/day'
 import { ownRecord } from '../cache'
@@ -29,14 +28,13 @@ export function setupTime(beginDay?: number) {
 
 type Known = { beginDay?: number }
 
-/** Once it is known, a page that opens again draws its list at once, and asks no more. */
+/** What this stay has learnt: a page that opens again draws its list at once, and asks no more. */
 let known: Known | undefined
 onPersonChange(() => {
   known = undefined
 })
 
-async function loadBeginDay() {
-  if (known?.beginDay) return { data: known }
+async function learnBeginDay() {
   const asked = inOneStay(dataIfAny(VelmoraHr.getSalarySettings()))
   const { kept, keep } = await inOneStay(ownRecord<Known>(keyStore.beginSalaryPeriod))
   known = { beginDay: kept?.beginDay }
@@ -46,15 +44,17 @@ async function loadBeginDay() {
     known = { beginDay: settings.beginSalaryPeriod || 1 }
     keep(known)
   })
-  return { data: known }
+  return known
 }
 
 /**
  * The begin day that the device remembers of the company; nothing until that has been read. What the service says by
  * now is for the next time: nobody waits for it, and an open list keeps its days.
  */
-export function useBeginDay(): Known | undefined {
-  const [before] = useState(known)
-  const { value } = useLoad(loadBeginDay, [])
-  return before ?? value
+export function useBeginDay() {
+  const [shown, setShown] = useState(known)
+  useEffect(() => {
+    if (!shown?.beginDay) learnBeginDay().then(learnt => setShown(shown ?? learnt))
+  }, [])
+  return shown
 }
