@@ -2,7 +2,17 @@ import { screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
 import { VelmoraTask } from '@/services/tasks'
 import { tasks } from '../../../../sandbox/tasks/deployments/records'
-import { chooseFiles, choosePhotos, goOn, loseNext, openScreen, press, said, type } from '../../../../tests/openScreen'
+import {
+  chooseFiles,
+  choosePhotos,
+  goOn,
+  loseNext,
+  openScreen,
+  press,
+  pull,
+  said,
+  type,
+} from '../../../../tests/openScreen'
 import { personNamed } from '../../../../tests/people'
 
 const work = (taskId: number) => ({
@@ -46,6 +56,11 @@ test('a result whose answer got lost stands there, and its photo is not kept to 
   expect(said).toEqual([failureTexts.unsure])
   await press('Chỉnh sửa kết quả')
   expect(screen.getAllByLabelText(/^Xóa /)).toHaveLength(1)
+  // With its address signed anew it is still the same photo, and there is nothing to send.
+  stored(shelf).attachments[0]!.url += '?signature=2'
+  await pull()
+  await press('Đánh dấu hoàn tất')
+  expect(screen.queryByText('Hoàn thành')).toBeNull()
 })
 
 test("a person's result is removed by them, sent again, and returned by the programme's approver", async () => {

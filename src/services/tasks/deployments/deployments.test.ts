@@ -96,6 +96,11 @@ test.each<[string, WorkRule, Partial<WorkRule>]>([
     ruleFor(213, work(forStores(0, 1)), running, 212),
     { taskId: 2, currentDepartmentId: 212, status: 1, userAssignReject: true, isUserUnContainerStore: false },
   ],
+  [
+    'two of their stores, behind another one, of which the first is done',
+    ruleFor(110, work(forStores(0, 2, 0)), running, 212, 213),
+    { taskId: 2, status: null, isComplete: false, isUserUnContainerStore: true },
+  ],
   ['their store, done', ruleFor(211, work(forStores(3, 0))), { isComplete: true, status: 3 }],
 ])('a work for %s', (_, rule, expected) => expect(rule).toMatchObject(expected))
 

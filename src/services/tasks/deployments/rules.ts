@@ -48,11 +48,20 @@ export const ownStoreOf = (choices: DepartmentChoice[]) => choices.find(({ isChe
 export const checkAssignType = (assigns: WorkAssignment[]): AssignType =>
   assigns[0]?.assignToUserId && !assigns[0].assignToDepartmentId ? USER : STORE
 
-/** What a work asks of the user's store, or where that has no part in it, of another one for which they act. */
-const ofOwnStore = (assigns: WorkAssignment[], choices: DepartmentChoice[]) =>
-  [ownStoreOf(choices), ...choices]
-    .map(store => assigns.find(({ assignToDepartmentId }) => isSameId(assignToDepartmentId, store?.departmentId)))
-    .find(Boolean)
+const isOf =
+  (choices: DepartmentChoice[]) =>
+  ({ assignToDepartmentId }: WorkAssignment) =>
+    choices.some(({ departmentId }) => isSameId(departmentId, assignToDepartmentId))
+
+/**
+ * What a work asks of the user's store, or where that has no part in it, of the only other one for which they act. Of
+ * several the state of one would say nothing of the rest.
+ */
+function ofOwnStore(assigns: WorkAssignment[], choices: DepartmentChoice[]) {
+  const marked = assigns.find(isOf(choices.filter(({ isCheck }) => isCheck)))
+  const all = marked ? [marked] : assigns.filter(isOf(choices))
+  return all.length === 1 ? all[0] : undefined
+}
 
 export type OwnAssignment = {
   assignToUsers: Partial<WorkAssignment>
@@ -138,7 +147,8 @@ export function checkRuleRenderWork(
   const { assignToUsers } = listUserStore
   const assignToUserOfDepartment = assignToUsers.assignToUserOfDepartment ?? []
 
-  const isUserUnContainerStore = assignType === STORE && checkObjectEmpty(assignToUsers)
+  const isOwn = !checkObjectEmpty(assignToUsers)
+  const isUserUnContainerStore = assignType === STORE && !isOwn
   const isCurrentUserStore = assignToUserOfDepartment.some(({ userId }) => isSameId(userId, colleague?.zeniId))
   const isAssignToUser = assignType === USER && isSameId(assigns[0]?.assignToUserId, colleague?.zeniId)
   const isMine = isCurrentUserStore || isAssignToUser
@@ -161,7 +171,7 @@ export function checkRuleRenderWork(
     isCurrentUserStore,
     isAssignUserStore: assignToUserOfDepartment.length > 0,
     isAssignToUser,
-    taskId: assignType === USER || isUserUnContainerStore ? assigns[0]?.taskId : listUserStore.taskId,
+    taskId: (isOwn ? assignToUsers : (assigns.find(isOf(choices)) ?? assigns[0]))?.taskId,
     currentDepartmentId,
     status: listUserStore.status,
     userAssignReject,

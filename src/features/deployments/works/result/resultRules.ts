@@ -1,5 +1,7 @@
 import { isSameId } from '@/core/isSameId'
 import { isPhotoOrVideo, type MediaItem } from '@/kit/media/mediaItem'
+import { placeOf, placesOf } from '@/services/files/attachment'
+import { isNew } from '@/services/files/upload'
 import { type DeploymentTask, SETTINGS, USER } from '@/services/tasks/deployments/records'
 import { newestLogs } from '../../shared/CompletionSentence'
 import type { ShownWork } from '../loadWork'
@@ -45,9 +47,13 @@ export const isComplete = ({ needsPhotos, needsFiles }: Needs, files: MediaItem[
   (!needsPhotos || files.some(isPhotoOrVideo)) && (!needsFiles || files.length > 0)
 
 /** Whether an edit has anything to send. A result without any file can't be. */
-export const isChanged = (files: MediaItem[], stored: DeploymentTask['attachments']) =>
-  files.length > 0 &&
-  (files.length !== (stored?.length ?? 0) || files.some(({ url }) => !stored?.some(old => !!url && old.url === url)))
+export function isChanged(files: MediaItem[], stored: DeploymentTask['attachments']) {
+  const places = placesOf(stored)
+  return (
+    files.length > 0 &&
+    (files.length !== places.length || files.some(file => isNew(file) || !places.includes(placeOf(file))))
+  )
+}
 
 /** The newest entries of the store or person that is shown. */
 export const getLogsByStatus = ({ logs }: Pick<DeploymentTask, 'logs'>, rule: ShownWork) =>
