@@ -139,10 +139,12 @@ test('a moved date of a series says what all dates would get from it, and a new 
   // The services may give an empty list back as none.
   series().repeat.weekDayNosOfMonth = null
   await press('Sửa lịch đặt')
-  await type('Ghi chú', 'Mang bút')
+  const agenda = 'Mang bút. '.repeat(40).trim()
+  await type('Ghi chú', agenda)
   await press('Lưu')
+  expect(screen.getByText(/“(Mang bút. ){6}\.\.\.”$/)).toBeVisible()
   await press('Tất cả các ngày lặp lại')
-  expect(series().note).toBe('Mang bút')
+  expect(series().note).toBe(agenda)
 })
 
 test('what a date has that was moved to another day is no pattern for the others', async () => {

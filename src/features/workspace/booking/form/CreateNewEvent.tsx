@@ -10,6 +10,7 @@ import { AskBeforeLeaving } from '@/kit/page/AskBeforeLeaving'
 import { BarText } from '@/kit/page/BarText'
 import { Screen } from '@/kit/page/Screen'
 import { ChoiceSheet } from '@/kit/sheets/ChoiceSheet'
+import { shorten } from '@/kit/text/shorten'
 import { commonStyle } from '@/kit/tokens'
 import { goBack, open } from '@/navigation/navigate'
 import type { ScreenProps } from '@/navigation/routes'
@@ -160,7 +161,7 @@ export default function CreateNewEvent({ route: { params } }: ScreenProps<'Creat
             `${hourText(dataTime.startHour)} - ${hourText(dataTime.endHour)}`,
             itemSelect?.name,
             guests.length ? `${guests.length} khách mời` : 'không có khách mời',
-            note.trim() ? `“${note.trim()}”` : 'không có ghi chú',
+            note.trim() ? `“${shorten(note.trim(), 60)}”` : 'không có ghi chú',
           ].join(', ')}
           onChoose={save}
         />
