@@ -72,7 +72,9 @@ export default function ReplyComment({ route: { params } }: ScreenProps<'ReplyCo
     onFailed: sayNotSent,
     onLost: replies.update,
     onSaved(posted) {
-      showInList(posted.comment, 1)
+      // After a lost answer it has come with the others already.
+      const isThere = latest.current.replies.rows.some(({ id }) => id === posted.comment.id)
+      showInList(posted.comment, isThere ? 0 : 1)
       tellOfReply(posted, comment, me!, thread)
     },
     onDone(posted) {

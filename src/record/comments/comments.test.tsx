@@ -264,6 +264,19 @@ test('a picture whose answer got lost is there once; another one of the same nam
   expect(comments.all().filter(({ token }) => token === 'new')).toHaveLength(2)
 })
 
+test('a reply whose answer got lost counts once in the thread beneath', async () => {
+  await openScreen('GalleryComments', { token: 'new' })
+  await type(field, 'Mai họp nhé')
+  await press('Gửi')
+  await press('Trả lời')
+  await type(replyField, 'Vâng')
+  loseNext(commentOperations.addNewReplyComment)
+  await press('Gửi')
+  await press('Gửi')
+  await press('Quay lại')
+  expect(shown(/^Vâng|^Xem thêm/).map(({ textContent }) => textContent)).toEqual(['Vâng'])
+})
+
 test('a reply to a comment that is gone says why, and stays', async () => {
   const { data } = samples.ReplyComment!.params
   await openScreen('ReplyComment', { data })

@@ -29,10 +29,7 @@ export function useCommentPages(
       const isNewest = isNewestFirst ? page === 1 : page * pageSize >= totalCount
       const isGone = ({ id }: Comment) => before.some(one => one.id === id) && !rows.some(row => row.id === id)
       // It was there when the newest page was asked for: somebody has deleted it.
-      if (isNewest && before.some(isGone)) {
-        setWritten(held => held.filter(one => !isGone(one)))
-        setTotal(totalCount)
-      }
+      if (isNewest && before.some(isGone)) setWritten(held => held.filter(one => !isGone(one)))
       return { data: { data: rows, totalCount } }
     },
     deps,
@@ -40,13 +37,12 @@ export function useCommentPages(
   )
   const { update } = list
   useRenewal(update)
-  const [total, setTotal] = useState(0)
   useEffect(() => setWritten(none), deps)
-  useEffect(() => setTotal(list.total), [list.total])
   const rows = useMemo(
     () => mergePage(mergePage([], list.rows, isNewestFirst), written, false),
     [list.rows, written, isNewestFirst],
   )
+  const total = list.total + rows.length - list.rows.length
 
   const [ways] = useState(() => {
     const inBoth = (change: (rows: Comment[]) => Comment[]) => {
@@ -56,17 +52,11 @@ export function useCommentPages(
     const change = (id: string, how: Change) => inBoth(held => changeComment(held, id, how))
     return {
       change,
-      add(comment: Comment) {
-        setWritten(held => [...held, comment])
-        setTotal(count => count + 1)
-      },
+      add: (comment: Comment) => setWritten(held => [...held, comment]),
       /** `isKept`: the view lists deleted comments too. */
       remove(id: string, isKept: boolean) {
         if (isKept) change(id, markDeleted)
-        else {
-          inBoth(held => held.filter(row => row.id !== id))
-          setTotal(count => Math.max(0, count - 1))
-        }
+        else inBoth(held => held.filter(row => row.id !== id))
         update()
       },
     }
