@@ -46,7 +46,7 @@ export function keepLines(scope: Scope, table: FormControl, lineIds: string[]) {
 
 export const dropFreshLines = (scope: Scope) =>
   controlsOf(scope.form)
-    .filter(table => isTable(table) && canDropLines(table, scope.form))
+    .filter(table => isTable(table) && !isHidden(table, scope.form) && canDropLines(table, scope.form))
     .flatMap(table => {
       const counted = countedLines(table, scope)
       return counted.length === table.lineIds?.length ? [] : keepLines(scope, table, counted)

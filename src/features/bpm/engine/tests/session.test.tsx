@@ -245,6 +245,13 @@ describe('tables', () => {
     expect([asked(round), read(round, 'month')]).toEqual([[], ['', '']])
   })
 
+  test('a table that was hidden brings its line back also after an attempt to send', () => {
+    const session = start([field('has'), table('t', 1, [field('cost')], shownIf('has', 'hasValue'))])
+    fill(fill(session, { has: '1' }), { 'cost.0': '5' })
+    expect(asked(fill(session, { has: '' }))).toEqual([])
+    expect(read(fill(session, { has: '1' }), 'cost')).toEqual(['5'])
+  })
+
   test('a table that is left out adds 0, so what hangs on its sum stays', () => {
     const why = field('why', 'textBox', shownIf('sum', 'less', '100'), { isRequired })
     const session = start([table('t', 1, columns()), field('sum', 'number', computed('amount')), why])
