@@ -1,12 +1,10 @@
 import { isSameId } from '../../src/core/isSameId.ts'
 import type { Id } from '../../src/services/hr/employee.ts'
-import { enumViewSetting as keys } from '../../src/services/hr/profileItems.ts'
+import { enumViewSetting as keys, requestedItem, requestedName } from '../../src/services/hr/profileItems.ts'
 import {
   type FiledChangeRequest,
   profileRequestOperations as operations,
   type ProfileChangeRequest,
-  requestedItem,
-  requestedName,
 } from '../../src/services/hr/profileRequest.ts'
 import { checkStatusViewEmployee, checkViewEmployeeAuto } from '../../src/services/hr/profileRights.ts'
 import { collection, newId } from '../collection.ts'

@@ -1,3 +1,5 @@
+import type { ProfileChangeRequest } from './profileRequest.ts'
+
 export const enumTypeView = {
   inputView: 'inputView',
   option: 'option',
@@ -90,6 +92,18 @@ export const enumViewSetting = {
     keyof typeof items,
     number
   >),
+}
+
+/** A relative is filed under either of two numbers. */
+export const requestedItem = ({ ItemId }: Pick<ProfileChangeRequest, 'ItemId'>) =>
+  Number(ItemId) === enumViewSetting.FamilieFullName ? enumViewSetting.Families : Number(ItemId)
+
+/** "Giấy tờ tùy thân: Số giấy tờ". Empty for a field that the company added. */
+export function requestedName(request: ProfileChangeRequest) {
+  if (/^employeecustomfield_/.test(request.dataField)) return ''
+  const item = listSettingName.find(({ type }) => type === requestedItem(request))
+  const part = item?.child?.find(({ dataField }) => dataField === request.dataField)
+  return [item?.name, part?.name].filter(Boolean).join(': ')
 }
 
 /** The sections from which a change is asked for. The profile screen itself says 0. */

@@ -1,6 +1,5 @@
 import { getPrivate, gives, post } from '../transport/operation.ts'
 import type { Id } from './employee.ts'
-import { enumViewSetting, listSettingName } from './profileItems.ts'
 
 /** Nobody edits their own profile: they ask HR to change one item of it. */
 export type ProfileChangeRequest = {
@@ -22,18 +21,6 @@ export type ProfileChangeRequest = {
   status: number
 }
 export type FiledChangeRequest = ProfileChangeRequest & { id: number }
-
-/** A relative is filed under either of two numbers. */
-export const requestedItem = ({ ItemId }: Pick<ProfileChangeRequest, 'ItemId'>) =>
-  Number(ItemId) === enumViewSetting.FamilieFullName ? enumViewSetting.Families : Number(ItemId)
-
-/** "Giấy tờ tùy thân: Số giấy tờ". Empty for a field that the company added. */
-export function requestedName(request: ProfileChangeRequest) {
-  if (/^employeecustomfield_/.test(request.dataField)) return ''
-  const item = listSettingName.find(({ type }) => type === requestedItem(request))
-  const part = item?.child?.find(({ dataField }) => dataField === request.dataField)
-  return [item?.name, part?.name].filter(Boolean).join(': ')
-}
 
 type ItemOfProfile = { ChildrenId?: Id | null; DataField?: string; EmployeeId: Id; ItemId: Id }
 
