@@ -99,8 +99,12 @@ test('what a short look elsewhere has told of is there, in the list and in the o
   expect(subjects()).toContain('Mới đến')
   await press('Mới đến')
   mail.messages.push({ ...mail.messages[0]!, id: 1, content: '<p>Vừa trả lời</p>' })
+  mails.find(7001)!.subject = 'Cũng mới'
   await comeBack()
   expect(screen.getByText('Vừa trả lời')).toBeVisible()
+  goBack()
+  await settled()
+  expect(subjects()).toContain('Cũng mới')
 })
 
 test('two trashed mails are taken back and stand where they stood', async () => {

@@ -1,11 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
-import { onNotificationArrived } from '@/core/device/push'
-import { useReturn } from '@/core/device/screen/useReturn'
 import { dataOf } from '@/core/load/result'
 import { usePagedList } from '@/core/load/usePagedList'
-import { asRenewal } from '@/core/load/useRenewal'
 import { keyStore } from '@/core/storage'
 import { ownRecord } from '@/services/cache'
 import type { Id } from '@/services/hr/employee'
@@ -15,6 +12,7 @@ import type { MailboxKey, MailListRow } from '@/services/ic/mail'
 import { actions } from '@/store'
 import { useSignal } from '@/store/useSignal'
 import { isRow, putBack, type Taken } from '../shared/trashBuffer'
+import { useNewMail } from '../shared/useNewMail'
 import type { ShownRow } from './rowTexts'
 
 const keptInbox = () => ownRecord<{ rows: ShownRow[] }>(keyStore.listMail)
@@ -72,9 +70,7 @@ export function useMailbox(mailbox: MailboxKey, query: string) {
   })
   useSignal(actions.mail.reloadDetail, list.update)
   useSignal(actions.mail.createLabels, list.update)
-  // Whenever the badge may rise, the new mail has to be in the list too.
-  useEffect(() => onNotificationArrived(() => list.update()), [])
-  useReturn(() => asRenewal(list.update))
+  useNewMail(list.update)
 
   const question = `${mailbox} ${query}`
   const shown = useRef<string>(undefined)

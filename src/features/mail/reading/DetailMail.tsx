@@ -13,12 +13,12 @@ import type { ScreenProps } from '@/navigation/routes'
 import type { MailInfo } from '@/services/ic/mail'
 import { actions, useAppState } from '@/store'
 import { useSignal } from '@/store/useSignal'
+import { useNewMail } from '../shared/useNewMail'
 import { HeaderActions } from './HeaderActions'
 import { ItemDetail } from './ItemDetail'
 import { loadThread, type ShownMessage } from './loadThread'
 import { placeToOpen } from './placeToOpen'
 import { Subject } from './Subject'
-import { useNewAnswers } from './useNewAnswers'
 
 /** One long message fills the screen: the next ones are drawn after it shows. */
 const firstCountOf = ([first]: ShownMessage[]) => ((first?.content?.length ?? 0) > 1500 ? 1 : 3)
@@ -30,7 +30,7 @@ export default function DetailMail({ route: { params } }: ScreenProps<'DetailMai
   const me = useAppState(state => state.app.colleague?.zeniId)
   const thread = useLoad(() => loadThread(opened.id, isNameActive), [opened.id, isNameActive])
   const messages = thread.value?.messages
-  useNewAnswers(thread.reload)
+  useNewMail(thread.reload)
 
   const [changes, setChanges] = useState<Partial<MailInfo>>()
   useEffect(() => setChanges(undefined), [thread.value])

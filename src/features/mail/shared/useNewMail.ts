@@ -5,8 +5,11 @@ import { isInSight } from '@/core/device/screen/appVisibility'
 import { useReturn } from '@/core/device/screen/useReturn'
 import { asRenewal } from '@/core/load/useRenewal'
 
-/** Loads an open thread again when it may have grown. That marks it read, so it waits until people see the thread. */
-export function useNewAnswers(reload: () => unknown) {
+/**
+ * Loads a list or an open thread again whenever the badge may rise: the new mail has to be there too. A thread is marked
+ * read by that, so it waits until people see the screen.
+ */
+export function useNewMail(reload: () => unknown) {
   const navigation = useNavigation()
   const mayHaveGrown = useRef(false)
   const look = () => {
@@ -15,5 +18,5 @@ export function useNewAnswers(reload: () => unknown) {
   }
   useReturn(() => asRenewal(look))
   useEffect(() => onNotificationArrived(look), [])
-  useFocusEffect(useCallback(() => void (mayHaveGrown.current && look()), []))
+  useFocusEffect(useCallback(() => void (mayHaveGrown.current && asRenewal(look)), []))
 }
