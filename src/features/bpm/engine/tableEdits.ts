@@ -6,9 +6,16 @@ import { canDropLines, countedLines } from './filled.ts'
 import { addedLineId, setLines } from './lines.ts'
 import { type Propagation, propagation } from './propagation.ts'
 
+/** The number was missing when the form came, or was what its sources gave, and nobody has changed it since. */
+function isWorkedOut(column: FormControl, lineId: string | undefined, scope: Scope) {
+  const data = storedData(column, lineId)
+  const isAutomatic = !data || (!!scope.stored && getAutoData(column, lineId, scope.stored) === data)
+  return isAutomatic && isAsStored(column, lineId, scope)
+}
+
 /**
- * Old lines get the numbers that they have lacked since the form came. What they hold, or what somebody has taken out, is
- * for people to say. Dates follow their sources by themselves.
+ * Old lines are worked out again too, but what somebody has corrected or taken out stays so, and a missing result never
+ * replaces what they hold. Dates follow their sources by themselves.
  */
 function setAutoInputData(table: FormControl, newLineId: string, scope: Scope, change: Propagation) {
   const { form } = scope
@@ -17,7 +24,7 @@ function setAutoInputData(table: FormControl, newLineId: string, scope: Scope, c
     if (!setting?.isActive) continue
     const isForAll = setting.autoType === ESourceType.controlData && !isDate(column)
     for (const lineId of isForAll ? linesOf(column) : [newLineId]) {
-      const isDue = lineId === newLineId || (!storedData(column, lineId) && isAsStored(column, lineId, scope))
+      const isDue = lineId === newLineId || isWorkedOut(column, lineId, scope)
       const data = isDue && getAutoData(column, lineId, form)
       if (data && !isHidden(column, form, lineId)) change.setControlData(column, lineId, data)
     }

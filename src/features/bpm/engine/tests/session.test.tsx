@@ -401,7 +401,7 @@ test('a renamed option keeps what it counts as', () => {
   expect(fill(session, { a: { text: 'Khác', value: 2 } }).errors).toEqual([])
 })
 
-test('a new line undoes no correction of the others', () => {
+test('a new line undoes no correction of the others, and brings what is worked out up to date', () => {
   const autoInput = {
     isActive: true,
     autoType: ESourceType.controlData,
@@ -409,11 +409,13 @@ test('a new line undoes no correction of the others', () => {
     leftField: { fieldId: 'asked' },
     directValue: '1',
   }
-  const items = table('t', 3, [field('asked'), field('granted', 'number', { autoInput })])
-  const written = { 'asked.0': '5', 'asked.1': '5', 'asked.2': '5', 'granted.0': '5', 'granted.1': '5' }
-  const session = fill(handle(fill(start([items]), written)), { 'granted.0': '3', 'granted.1': '' })
+  const items = table('t', 4, [field('asked'), field('granted', 'number', { autoInput })])
+  const written = { 'asked.0': '5', 'asked.1': '5', 'asked.2': '5', 'asked.3': '5' }
+  const granted = { 'granted.0': '5', 'granted.1': '5', 'granted.3': '5' }
+  const session = handle(fill(start([items]), { ...written, ...granted }))
+  fill(session, { 'granted.0': '3', 'granted.1': '', 'asked.3': '8' })
   session.insertLine('t')
-  expect(read(session, 'granted')).toEqual(['3', '', '5', ''])
+  expect(read(session, 'granted')).toEqual(['3', '', '5', '8', ''])
 })
 
 test('a fixed default goes into the new line only', () => {
