@@ -3,6 +3,7 @@ import { failureTexts } from '@/core/load/result'
 import { samples } from '@/features/allSamples'
 import { goBack, open } from '@/navigation/navigate'
 import type { RouteName } from '@/navigation/routes'
+import { commentOperations } from '@/services/comment'
 import { VelmoraHr } from '@/services/hr'
 import { overtimeOperations } from '@/services/hr/overtime'
 import { VelmoraIc } from '@/services/ic'
@@ -22,6 +23,7 @@ async function leave(seconds: number) {
 
 type Ask = Parameters<typeof holdNext>[0]
 
+const commentField = 'Viết bình luận...'
 const openLeave = () => openScreen('ApprovedLeaveDetail', { item: { id: 11 } }, { as: 'Bình' })
 const openOver = async () => {
   open('SupportInfo')
@@ -39,6 +41,7 @@ test.each<[what: string, steps: (() => Promise<unknown>)[], times: number]>([
   ['behind a question', [() => press('Duyệt'), () => leave(300)], 0],
   ['at the next return', [() => press('Duyệt'), () => leave(300), () => press('Hủy'), () => leave(1)], 1],
   ['under typed text', [() => type('Ghi chú duyệt phép', 'Nghỉ vui nhé'), () => leave(300)], 0],
+  ['beneath a comment', [() => press('Viết bình luận'), () => type(commentField, 'Ai thay?'), () => leave(300)], 1],
   ['beneath another page', [openOver, () => leave(300)], 0],
   ['once people go back to it', [openOver, () => leave(300), async () => goBack(), settled], 1],
 ])('a page loads again by itself: %s', async (_, steps, times) => {
@@ -61,6 +64,24 @@ test('a list loads again while somebody searches it, and says so to whoever pull
   await pull()
   expect(control).toHaveAttribute('aria-busy', 'true')
   await arrive()
+})
+
+test('a thread shows what others have answered to whoever is writing in it, but not beneath an edit', async () => {
+  const { params } = samples.CommentModal!
+  await openScreen('CommentModal', { ...params, idComment: 'new' } as never)
+  await type(commentField, 'Một')
+  await press('Gửi bình luận')
+  await type(commentField, 'Hai')
+  const reads = () => timesAsked(commentOperations.readThread)
+  const before = reads()
+  await leave(300)
+  expect(reads() - before).toBe(1)
+  await type(commentField, '')
+  await press('Tùy chọn bình luận')
+  await press('Chỉnh sửa bình luận')
+  await leave(300)
+  expect(reads() - before).toBe(1)
+  expect(screen.getByLabelText(commentField)).toHaveValue('Một')
 })
 
 test('a tick that went with its row holds nothing still', async () => {

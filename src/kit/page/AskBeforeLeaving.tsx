@@ -3,7 +3,15 @@ import { ConfirmSheet } from '../sheets/ConfirmSheet'
 import { leaveQuestion } from '../sheets/holds'
 import { useBeforeLeaving } from './useBeforeLeaving'
 
-type AskProps = { when: boolean; title?: string; text?: string; confirmText?: string; cancelText?: string }
+type AskProps = {
+  when: boolean
+  title?: string
+  text?: string
+  confirmText?: string
+  cancelText?: string
+  /** As in `useBeforeLeaving`. */
+  holdsStill?: boolean
+}
 
 /**
  * Stands anywhere in a form: `<AskBeforeLeaving when={!!text} />`. The arrow, a swipe and the back button of phone
@@ -16,9 +24,10 @@ export function AskBeforeLeaving({
   text = leaveQuestion,
   confirmText = 'Thoát',
   cancelText,
+  holdsStill,
 }: AskProps) {
   const [wayOut, setWayOut] = useState<{ goOn: () => void }>()
-  useBeforeLeaving(when, goOn => setWayOut({ goOn }))
+  useBeforeLeaving(when, goOn => setWayOut({ goOn }), { holdsStill })
   // Saved meanwhile: the question is void, and must not come back with the next letter.
   if (wayOut && !when) setWayOut(undefined)
   return (

@@ -12,9 +12,13 @@ const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === s
 /**
  * While `when` holds, the user's ways out of the screen lead to `instead`, which may call `goOn` later. Nothing happens
  * while the screen saves something. A browser asks before it closes, unless the device keeps everything anyway:
- * `{ survivesClosing: true }`.
+ * `{ survivesClosing: true }`. `holdsStill: false`: what loads anew leaves it alone, as a comment under its record.
  */
-export function useBeforeLeaving(when: boolean, instead: Guard['instead'], { survivesClosing = false } = {}) {
+export function useBeforeLeaving(
+  when: boolean,
+  instead: Guard['instead'],
+  { survivesClosing = false, holdsStill = !survivesClosing }: { survivesClosing?: boolean; holdsStill?: boolean } = {},
+) {
   const navigation = useNavigation()
   const screen = useScreenKey()
   const ask = useEffectEvent((goOn: () => void) => {
@@ -23,8 +27,7 @@ export function useBeforeLeaving(when: boolean, instead: Guard['instead'], { sur
   // By this an iPhone's swipe knows that it may not take the page away. Before iOS 26 only one from the edge heeds it:
   // the others take the page away first and bring it back afterwards.
   usePreventRemove(when, () => {})
-  // What a search has found may well come anew.
-  useHeldStill(when && !survivesClosing)
+  useHeldStill(when && holdsStill)
   useOwnSwipe(when && !(Number.parseInt(`${Platform.Version}`, 10) >= 26))
   // While a sheet stands aside, its other effects are ended; what was typed into it still has to be asked for.
   useInsertionEffect(() => {

@@ -34,12 +34,15 @@ type BoxCommentProps = {
 
 /** For the owner of an unsent comment: while one is on its way, people may go, and find it again if it fails. */
 export const useAskAboutComment = (when: boolean) =>
-  useBeforeLeaving(when, goOn =>
-    showAlert(
-      'Bình luận đang viết sẽ không được lưu.',
-      [{ text: 'Hủy' }, { text: 'Thoát', onPress: goOn }],
-      'Xác nhận thoát',
-    ),
+  useBeforeLeaving(
+    when,
+    goOn =>
+      showAlert(
+        'Bình luận đang viết sẽ không được lưu.',
+        [{ text: 'Hủy' }, { text: 'Thoát', onPress: goOn }],
+        'Xác nhận thoát',
+      ),
+    { holdsStill: false },
   )
 
 function withMention(draft: Draft, { id, name }: CommentAuthor): Draft {

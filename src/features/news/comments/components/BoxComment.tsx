@@ -112,7 +112,11 @@ export function BoxComment(props: CommentState['boxCommentProps']) {
       {isPicking && (
         <PhotoPicker onClose={() => setIsPicking(false)} onChoose={([photo]) => photo && writing.attach(photo)} />
       )}
-      <AskBeforeLeaving when={!!draft.value.trim() || !!file} text="Bình luận đang viết sẽ không được lưu." />
+      <AskBeforeLeaving
+        when={!!draft.value.trim() || !!file}
+        text="Bình luận đang viết sẽ không được lưu."
+        holdsStill={!!itemEdit}
+      />
     </Footer>
   )
 }
