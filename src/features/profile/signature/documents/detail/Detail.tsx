@@ -79,6 +79,8 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
   const [scrolled] = useState(() => new Animated.Value(0))
   const fileUrl = file?.fileUrlUpdate || file?.fileUrl || ''
   const [openedUrl, setOpenedUrl] = useState<string>()
+  /** Nobody signs pages that they can't see. */
+  const isUnseen = canBeShown(document) && openedUrl !== fileUrl
 
   const canCancel = isSameId(document.createdBy, zeniId) && document.status === Status.Processing
   const isSender = canCancel && (keyTab ? keyTab === 'sent' : !turn)
@@ -118,10 +120,9 @@ function OpenDocument({ document, load, keyTab }: OpenDocumentProps) {
       ) : (
         <Button
           text="Ký ngay"
-          LeftAccessory={leftIcon('pen_tool', colors.baseWhite)}
+          LeftAccessory={leftIcon('pen_tool', isUnseen ? colors.labels.disabled : colors.baseWhite)}
           isLoading={isBusy || signature.isLoading}
-          // Nobody signs pages that they can't see.
-          disabled={canBeShown(document) && openedUrl !== fileUrl}
+          disabled={isUnseen}
           onPress={beginSigning}
         />
       )}
