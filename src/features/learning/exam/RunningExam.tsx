@@ -64,8 +64,8 @@ export function RunningExam({ params, sitting, onRefused }: RunningExamProps) {
   /** The service would take what is left of this attempt for answers of the one that goes on elsewhere. */
   const saveAll = async () => {
     const isLeft = sheet.read().unsaved.size > 0
-    // On a bad line nobody waits twice: for this, and then for the answers.
-    const isOld = isLeft && (await Promise.race([isOtherAttempt(params, attempt).catch(() => false), pause(3000)]))
+    // On a bad line the answers don't wait for this: once the time is over, the service soon takes none any more.
+    const isOld = isLeft && (await Promise.race([isOtherAttempt(params, attempt).catch(() => false), pause(1000)]))
     return isOld ? [] : sheet.saveAll()
   }
   /** It carries no answers, so it goes after their saves. Without one of them it goes only `anyway`. */

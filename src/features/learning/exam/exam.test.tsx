@@ -107,6 +107,24 @@ test('an essay that is being typed when the time runs out is handed in too', asy
   expect(begun().results).toContainEqual(expect.objectContaining({ essayAnswer: 'Em nghe' }))
 })
 
+test('when the time runs out on a slow line, an answer that had failed is sent at once', async () => {
+  await openBegun(() => letTimePass(174 * 60))
+  await press('Trả lời câu 3')
+  await type('Nhập đáp án của bạn...', 'Cảm ơn')
+  failNext(VelmoraIc.completeMyExam)
+  await press('Xong')
+  const held = [VelmoraIc.getMyExamDetails, VelmoraHr.getDateTimeServer].map(holdNext)
+  jest.setSystemTime(deadlineOf(begun()))
+  for (let second = 0; second < 2; second++) {
+    jest.advanceTimersByTime(1000)
+    do await nextTurn()
+    while (isDrawing())
+  }
+  expect(timesAsked(VelmoraIc.completeMyExam)).toBe(2)
+  for (const arrive of held) await arrive()
+  expect(begun().results).toContainEqual(expect.objectContaining({ examItemOptionIds: ['Cảm ơn'] }))
+})
+
 test('an essay is safe while she is called away, and can still be dropped', async () => {
   await openBegun()
   await press('Trả lời câu 5')
