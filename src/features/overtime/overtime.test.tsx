@@ -288,4 +288,11 @@ test('overtime of a salary period that is being closed still waits in the list',
   signUps.change(2401, { files: [] })
   await press('Xác nhận')
   expect(said).toEqual(['Duyệt phiếu thành công'])
+  // Whoever leaves the list open overnight has the new month.
+  jest.setSystemTime(new Date('2031-03-31T20:00+07:00'))
+  await goOn('ApprovedSignOT', undefined, { as: 'Bình' })
+  jest.setSystemTime(new Date('2031-04-01T08:00+07:00'))
+  await pull()
+  sees(/ - 30\/04\/2031$/)
+  expect(screen.queryByLabelText(/đang lọc/)).toBeNull()
 })

@@ -36,6 +36,7 @@ import {
   filterOfTab,
   hasChoices,
   isFiltering,
+  rangeText,
 } from './filter'
 import { ItemList } from './ItemList'
 import { ListFrame, ListHead, listFailure, nothingFound } from './ListFrame'
@@ -84,8 +85,10 @@ export default function ApprovedSignOT({ route: { params } }: ScreenProps<'Appro
 function Tickets({ beginDay }: { beginDay?: number }) {
   const me = useAppState(state => state.app.colleague)
   const [tab, setTab] = useState<ApprovalTab>('wait_handle')
-  const [usualDays] = useState(() => daysToApprove(beginDay))
-  const [days, setDays] = useState<DateRange>(usualDays)
+  // They move on at midnight.
+  const usualDays = daysToApprove(beginDay)
+  const [chosenDays, setChosenDays] = useState<DateRange>()
+  const days = chosenDays ?? usualDays
   const [applied, setApplied] = useState<Filter>()
   const [query, setQuery] = useState('')
   // A search alone spans the tabs.
@@ -105,7 +108,7 @@ function Tickets({ beginDay }: { beginDay?: number }) {
   }
   // Other days alone leave the tabs as they are.
   const onApply = (next: Filter) => {
-    setDays({ from: next.from, to: next.to })
+    setChosenDays(rangeText(next) === rangeText(usualDays) ? undefined : { from: next.from, to: next.to })
     setApplied(hasChoices(next, start) ? next : undefined)
   }
   const usual = startFor(query, usualDays)
