@@ -38,6 +38,11 @@ test.each<[what: string, steps: (() => Promise<unknown>)[], times: number]>([
     [async () => failNext(VelmoraHr.getLeavesDeatail), () => leave(300), () => leave(1)],
     2,
   ],
+  [
+    'once the connection was switched on in the settings',
+    [async () => failNext(VelmoraHr.getLeavesDeatail), pull, () => leave(20)],
+    2,
+  ],
   ['behind a question', [() => press('Duyệt'), () => leave(300)], 0],
   ['at the next return', [() => press('Duyệt'), () => leave(300), () => press('Hủy'), () => leave(1)], 1],
   ['under typed text', [() => type('Ghi chú duyệt phép', 'Nghỉ vui nhé'), () => leave(300)], 0],

@@ -42,7 +42,7 @@ export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, dep
     }
     const end = (outcome: { value: Data } | { failure: Failure }, caught?: unknown) => {
       if (mine !== turn.current) return
-      const isKept = isUnasked && isInVain(screen, caught)
+      const isKept = isInVain(isUnasked, screen, caught)
       setState(old => ({
         ...(isKept && old.value !== undefined ? old : { value: old.value, ...outcome }),
         isLoading: false,

@@ -71,7 +71,7 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, screen: string | undefine
   async function load(loading: Loading) {
     const mine = ++turn
     const isUnasked = isRenewal()
-    const isKept = (caught?: unknown) => isUnasked && state.loading === 'quietly' && isInVain(screen, caught)
+    const isKept = (caught?: unknown) => isInVain(isUnasked, screen, caught) && state.loading === 'quietly'
     const kept = () => (isStale ? [] : state.rows)
     let page = isStale ? 0 : state.pages
     // A further page comes while somebody scrolls, and must not hold that up.

@@ -31,7 +31,11 @@ export const isRenewal = () => isRenewing
 let vain = 0
 
 /** Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was. */
-export const isInVain = (screen?: string, caught?: unknown) => (isHeldStill(screen) || isLost(caught)) && !!++vain
+export function isInVain(isUnasked: boolean, screen?: string, caught?: unknown) {
+  const isIdle = isLost(caught) || (isUnasked && isHeldStill(screen))
+  if (isIdle) vain++
+  return isUnasked && isIdle
+}
 
 /** For a load that begins only later, as after a drawing. */
 export function asRenewal<Result>(load: () => Result) {
@@ -52,15 +56,15 @@ export function useRenewal(load: (() => unknown) | undefined) {
   const screen = useScreenKey()
   const navigation = useContext(NavigationContext)
   const isDue = useRef(false)
+  const known = useRef(vain)
   const unseen = useState(false)
   const [, setIsUnseen] = unseen
   const renew = useEffectEvent(async () => {
     if (!load || !isDue.current || isHeldStill(screen) || navigation?.isFocused() === false) return
     isDue.current = false
-    const before = vain
+    known.current = vain
     setIsUnseen(true)
     await asRenewal(load)
-    isDue.current ||= vain > before
     setIsUnseen(false)
   })
   useEffect(() => navigation?.addListener('focus', () => renew()), [navigation])
@@ -68,7 +72,8 @@ export function useRenewal(load: (() => unknown) | undefined) {
     () =>
       onAbsence((isAway, leftAt) => {
         if (isAway) return
-        isDue.current ||= Date.now() - leftAt >= shortLook
+        // Who lacked the connection may have switched it on.
+        isDue.current ||= vain > known.current || Date.now() - leftAt >= shortLook
         renew()
       }),
     [],

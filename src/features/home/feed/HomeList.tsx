@@ -63,18 +63,18 @@ export function HomeList({ scroll, depth, onDepth, refresh }: HomeListProps) {
   }
   // Whoever comes back to the home, or presses its tab, finds what is new and the greeting of the hour.
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>()
-  useEffect(() => {
-    const stops = [
+  useEffect(
+    () => navigation.addListener('focus', () => Date.now() - loadedAt.current > freshFor && load(feed.update)),
+    [navigation],
+  )
+  useEffect(
+    () =>
       navigation.addListener('tabPress', () => {
         load(feed.update)
         loadUnreadCounts()
       }),
-      navigation.addListener('focus', () => Date.now() - loadedAt.current > freshFor && load(feed.update)),
-    ]
-    return () => {
-      for (const stop of stops) stop()
-    }
-  }, [navigation])
+    [navigation],
+  )
   // Only who pulls the page down sees that it loads anew.
   const [isPulled, setIsPulled] = useState(false)
   // A post that was opened may have other reactions and comments by now, or be gone.
