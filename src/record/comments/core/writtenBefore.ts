@@ -21,7 +21,7 @@ const slack = 120_000
 type Place = {
   token: string
   parentId?: string
-  /** What stands in the input: another one as soon as somebody types or chooses a file, also if it says the same. */
+  /** The file in the input, or else its draft. Whoever chooses or types the same once more makes another one. */
   origin: object
 }
 type Created = Pick<CommentRecord, 'id' | 'content'>
