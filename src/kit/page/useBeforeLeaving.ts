@@ -12,7 +12,8 @@ const guardsOf = (screen?: string) => [...guards].filter(one => one.screen === s
 /**
  * While `when` holds, the user's ways out of the screen lead to `instead`, which may call `goOn` later. Nothing happens
  * while the screen saves something. A browser asks before it closes, unless the device keeps everything anyway:
- * `{ survivesClosing: true }`. `holdsStill: false`: what loads anew leaves it alone, as a comment under its record.
+ * `{ survivesClosing: true }`. `holdsStill: false`: what loads anew leaves it alone, as a comment under its record. So
+ * does a search, or whatever else survives.
  */
 export function useBeforeLeaving(
   when: boolean,
