@@ -1,6 +1,7 @@
 import { use, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useLoad } from '@/core/load/useLoad'
+import { useRenewal } from '@/core/load/useRenewal'
 import { Refresh } from '@/kit/lists/Refresh'
 import { EndSpace } from '@/kit/page/EndSpace'
 import { IsTabInFront } from '@/kit/page/TabPages'
@@ -38,6 +39,8 @@ export function ReportIssues({ endSpace }: { endSpace: number }) {
   const isInFront = use(IsTabInFront)
   const wasSeen = useRef(false)
   wasSeen.current ||= isInFront
+  // Until then nothing stands there that could see to it.
+  useRenewal(wasSeen.current ? undefined : reload)
   if (!wasSeen.current) return null
   return (
     <LoadView load={{ ...counts, reload: async () => void (await reload()) }} waiting={<ItemLoads />}>
