@@ -117,17 +117,18 @@ test('a new ticket whose answer got lost is not opened twice, but a changed one 
     await type('Vấn đề gặp phải', problem)
     await choose(['Loại yêu cầu', 'Giao hàng'], ['Chi tiết', 'Giao trễ'])
   }
+  const sendTwice = async (breakNext: typeof loseNext) => {
+    breakNext(VelmoraTask.createTast)
+    await press('Tạo phiếu')
+    await press('Tạo phiếu')
+  }
   await openScreen('ListChoice', { title: 'Trang trước', list: [] }, { as: 'Bình' })
   await fill()
-  loseNext(VelmoraTask.createTast)
-  await press('Tạo phiếu')
-  await press('Tạo phiếu')
+  await sendTwice(loseNext)
   expect([opened().length, said.at(-1)]).toEqual([1, 'Đã tạo phiếu thành công'])
 
   await fill()
-  failNext(VelmoraTask.createTast)
-  await press('Tạo phiếu')
-  await press('Tạo phiếu')
+  await sendTwice(failNext)
   expect(opened()).toHaveLength(2)
 
   await fill()
@@ -142,10 +143,14 @@ test('a new ticket whose answer got lost is not opened twice, but a changed one 
   // Cameras call all of their photos the same.
   await fill()
   await addPhoto()
-  failNext(VelmoraTask.createTast)
-  await press('Tạo phiếu')
-  await press('Tạo phiếu')
+  await sendTwice(failNext)
   expect(opened()).toHaveLength(5)
+
+  // One of these answers is still missing.
+  jest.setSystemTime(Date.now() + 20_000)
+  await fill()
+  await sendTwice(failNext)
+  expect(opened()).toHaveLength(6)
 })
 
 test('a technical ticket asks its chain only, and again from the answer that changed', async () => {

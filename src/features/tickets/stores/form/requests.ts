@@ -86,7 +86,10 @@ export type Try = { since: number; isLost?: boolean }
 /** The tickets whose opening the user has been told of: whoever says the same once more means it. */
 const known = new Set<string>()
 
-/** The ticket that an earlier try has opened. The clocks of phone and service differ a little. */
+/**
+ * The ticket that an earlier try has opened. The clocks of phone and service differ a little; whoever has left a form and
+ * fills in the same once more takes longer.
+ */
 async function openedSince(since: number, { type, idUser, name, ...ticket }: NewTicket) {
   const conditions = { task_Type: type!, owner_Id: idUser, name, campaign_Filter_Status: requesterStatuses.open }
   const { data } = dataOf(await rootOf(VelmoraTask.campaignTasks(1, conditions)).catch(stopAtFailure))
@@ -96,7 +99,7 @@ async function openedSince(since: number, { type, idUser, name, ...ticket }: New
       one.name === name &&
       one.ref_To_Entity?.id === ticket.ref_To_Entity_Id &&
       holds(one, ticket.additionalInfo, ticket.attachments) &&
-      readUtc(one.created_At).valueOf() > since - 2 * 60_000,
+      readUtc(one.created_At).valueOf() > since - 30_000,
   )
 }
 
