@@ -52,7 +52,8 @@ test.each([
 test('a stored code keeps the next start closed, and wrong tries outlive it', async () => {
   await saveCode('2580')
   const { passCode } = lockOf()!
-  expect(localStorage.getItem(keyStore.lockScreen)).not.toContain('2580')
+  // Whole: the random name under which it is kept may hold the same digits.
+  expect(localStorage.getItem(keyStore.lockScreen)).not.toContain('"2580"')
 
   for (const wrong of ['0000', '1111', '2222', '3333', '4444']) expect(await tryCode(passCode, wrong)).toBe(false)
   const opened = jest.fn()
