@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/dom'
 import { failureTexts } from '@/core/load/result'
+import { signedInAgain } from '@/core/load/signedInAgain'
 import { samples } from '@/features/allSamples'
 import { goBack, open } from '@/navigation/navigate'
 import type { RouteName } from '@/navigation/routes'
@@ -7,9 +8,12 @@ import { commentOperations } from '@/services/comment'
 import { VelmoraHr } from '@/services/hr'
 import { overtimeOperations } from '@/services/hr/overtime'
 import { VelmoraIc } from '@/services/ic'
+import { ClearAuthInfo, GetAuthInfo } from '@/services/identity/session'
 import { VelmoraTask } from '@/services/tasks'
 import { leaves } from '../sandbox/hr/leave/records'
-import { failNext, holdNext, openScreen, press, pull, said, settled, timesAsked, type } from './openScreen'
+import { tokens } from '../sandbox/identity/tokens'
+import { failNext, holdNext, openScreen, press, pull, said, settled, signIn, timesAsked, type } from './openScreen'
+import { personNamed } from './people'
 
 /** People look at another application for so long. */
 async function leave(seconds: number) {
@@ -54,6 +58,37 @@ test.each<[what: string, steps: (() => Promise<unknown>)[], times: number]>([
   const before = timesAsked(VelmoraHr.getLeavesDeatail)
   for (const step of steps) await step()
   expect(timesAsked(VelmoraHr.getLeavesDeatail) - before).toBe(times)
+})
+
+test('who has to sign in again then finds what is new, also where a page was the last to hear of it', async () => {
+  await openLeave()
+  const arrive = holdNext(VelmoraHr.getLeavesDeatail)
+  await leave(300)
+  tokens.revoke((await GetAuthInfo())?.auth.access_token)
+  await ClearAuthInfo()
+  await settled()
+  await arrive()
+  await signIn(personNamed('Bình'))
+  signedInAgain.tell()
+  await settled()
+  expect(timesAsked(VelmoraHr.getLeavesDeatail)).toBe(3)
+})
+
+test.each([
+  ['list', 'TaskListScreen', { project_id: 'p1' }, /^\[CV-399\]/, VelmoraTask.getProjectBoard, /^Tuỳ chọn phân đoạn/],
+  ['page', 'TaskDetailScreen', { task_id: '8002' }, /^Đo diện tích/, VelmoraTask.getTaskLog, 'Trạng thái'],
+] as const)('a %s shows what was just changed, also behind a sheet', async (_, route, params, name, load, sheet) => {
+  await openScreen(route, params as never, { as: 'Bình' })
+  const row = () => screen.getByText(name, { ignore: false }).closest('[role=button]')!
+  await press(name)
+  await leave(300)
+  const arrivals = Array.from({ length: 5 }, () => holdNext(load))
+  for (const step of ['Trạng thái', 'Tạm ngưng']) await press(step)
+  goBack()
+  await settled()
+  await press(sheet)
+  for (const arrive of arrivals) await arrive()
+  expect(row().querySelector('[aria-label="Tạm ngưng"]')).not.toBeNull()
 })
 
 test('a list loads again while somebody searches it, and says so to whoever pulls it meanwhile', async () => {

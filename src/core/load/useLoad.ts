@@ -25,24 +25,33 @@ export type Load<Value> = {
 /**
  * Loads when the screen opens and whenever `deps` change: `useLoad(() => VelmoraHr.getLeave(id), [id])`. The
  * value is the answer's `data`. A late answer never replaces a newer one, and a failed reload keeps the value.
+ * `isReadByAsking`: the service takes for read what it has given, so that always shows, also under an open question.
  */
-export function useLoad<Data>(ask: () => Promise<ApiResult<{ data: Data }>>, deps: unknown[]): Load<Data> {
+export function useLoad<Data>(
+  ask: () => Promise<ApiResult<{ data: Data }>>,
+  deps: unknown[],
+  { isReadByAsking = false } = {},
+): Load<Data> {
   const [state, setState] = useState<Omit<Load<Data>, 'reload'>>({ isLoading: true })
   const turn = useRef(0)
+  const isAsked = useRef(false)
   const question = useRef<typeof ask>(undefined)
   const screen = useScreenKey()
   // Whoever has kept `reload`, as a slow save does, asks for what the screen shows by then.
   const load = useCallback(async (keep: boolean) => {
     if (!question.current) return
     const mine = ++turn.current
-    const isUnasked = isRenewal()
+    // A renewal that takes over what somebody has asked for, as after a change, has to bring it.
+    const isUnasked = isRenewal() && !isAsked.current
+    isAsked.current = !isUnasked
     // The first drawing has said so already.
     if (mine > 1) {
       setState(old => ({ ...(isUnasked && old), value: keep ? old.value : undefined, isLoading: true }))
     }
     const end = (outcome: { value: Data } | { failure: Failure }, caught?: unknown) => {
       if (mine !== turn.current) return
-      const isKept = isInVain(isUnasked, screen, caught)
+      isAsked.current = false
+      const isKept = !(isReadByAsking && 'value' in outcome) && isInVain(isUnasked, screen, caught)
       setState(old => ({
         ...(isKept && old.value !== undefined ? old : { value: old.value, ...outcome }),
         isLoading: false,

@@ -47,6 +47,7 @@ const isRepeated = (page: unknown[], rows: unknown[]) =>
 function pagesOf<Row>(ask: Ask<Row>, pageSize: number, screen: string | undefined, show: (state: State<Row>) => void) {
   let state: State<Row> = atFirst
   let turn = 0
+  let isAsked = false
   /** The last page that the running load brings. */
   let wanted = 1
   /** Rows may have moved between the pages that are there, so the next one alone would skip some. */
@@ -70,7 +71,9 @@ function pagesOf<Row>(ask: Ask<Row>, pageSize: number, screen: string | undefine
 
   async function load(loading: Loading) {
     const mine = ++turn
-    const isUnasked = isRenewal()
+    // A renewal that takes over what somebody has asked for, as after a change, has to bring it.
+    const isUnasked = isRenewal() && !(isAsked && state.loading)
+    isAsked = !isUnasked
     const isKept = (caught?: unknown) => isInVain(isUnasked, screen, caught) && state.loading === 'quietly'
     const kept = () => (isStale ? [] : state.rows)
     let page = isStale ? 0 : state.pages

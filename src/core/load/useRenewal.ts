@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent, useInsertionEffect, useRef, useState } from 'react'
 import { onAbsence } from '../device/screen/absence'
-import { isLost } from './result'
+import { isLost, ServiceFailure } from './result'
 import { useScreenKey } from './underway'
 
 /** Whoever looks elsewhere for less hasn't been away. */
@@ -32,7 +32,9 @@ let vain = 0
 
 /** Without an answer, or under a question that was opened meanwhile, a renewal leaves what is there as it was. */
 export function isInVain(isUnasked: boolean, screen?: string, caught?: unknown) {
-  const isIdle = isLost(caught) || (isUnasked && isHeldStill(screen))
+  // By then the question to sign in again may stand over the page, which has to load once it is answered.
+  const isSignedOut = caught instanceof ServiceFailure && caught.status === 401
+  const isIdle = isLost(caught) || (isUnasked && !isSignedOut && isHeldStill(screen))
   if (isIdle) vain++
   return isUnasked && isIdle
 }

@@ -100,7 +100,10 @@ test('what a short look elsewhere has told of is there, in the list and in the o
   await press('Mới đến')
   mail.messages.push({ ...mail.messages[0]!, id: 1, content: '<p>Vừa trả lời</p>' })
   mails.find(7001)!.subject = 'Cũng mới'
+  // It is marked read by now, so it mustn't stay out under what lies over the page.
+  await press('Gán nhãn')
   await comeBack()
+  await press('Hủy')
   expect(screen.getByText('Vừa trả lời')).toBeVisible()
   goBack()
   await settled()

@@ -28,7 +28,7 @@ export default function DetailMail({ route: { params } }: ScreenProps<'DetailMai
   const { row: opened, isNameActive } = params
   const { bottom } = useInsets()
   const me = useAppState(state => state.app.colleague?.zeniId)
-  const thread = useLoad(() => loadThread(opened.id, isNameActive), [opened.id, isNameActive])
+  const thread = useLoad(() => loadThread(opened.id, isNameActive), [opened.id, isNameActive], { isReadByAsking: true })
   const messages = thread.value?.messages
   useNewMail(thread.reload)
 
