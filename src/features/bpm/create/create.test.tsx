@@ -190,6 +190,9 @@ test('what a second device has saved in a draft is neither overwritten, sent nor
 test('a draft that can’t be read becomes a new form only if its writer says that it was deleted', async () => {
   await openScreen('FlowCreatingScreen', { form: { id: 'hiring-draft', flowId: 'hiring' } }, { as: 'Hà' })
   await type('Lý do', 'Ca sáng')
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(null, { status: 504 }))
+  await press('Lưu nháp')
+  expect(said.splice(0)).toEqual([failureTexts.usual])
   refuseNext(VelmoraTavro.getFormDetail, 'Đang bảo trì')
   await press('Lưu nháp')
   await pick('Để sau')

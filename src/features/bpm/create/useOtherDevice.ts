@@ -44,7 +44,8 @@ export function useOtherDevice(session: FormSession, onOther: () => void) {
     if (!id) return false
     const asked = VelmoraTavro.getFormDetail(id).then(dataOf)
     const now = await asked.catch(caught => {
-      if (isDeleting || !isRefused(caught)) return stopAtFailure(caught)
+      // A gateway knows nothing of the draft: as a new form it would be there twice.
+      if (isDeleting || !isRefused(caught) || caught.status > 500) return stopAtFailure(caught)
       askWhetherGone(caught.message, ownText, goOn)
     })
     if (!now) return true

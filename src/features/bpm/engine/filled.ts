@@ -51,11 +51,15 @@ const isMeant = (column: FormControl, lineId: string, scope: Scope) =>
 const isUnfilled = (table: FormControl, lineId: string, scope: Scope) =>
   columnsOf(table).every(column => isUntouched(column, lineId, scope))
 
-/** It lacks nothing that the table asks for. An empty line may be whole if the form itself has brought it. */
+/**
+ * It lacks nothing that the table asks for. An empty line may be whole if the form itself has brought it, but a budget
+ * check would refuse it beside a filled one.
+ */
 function isWhole(table: FormControl, lineId: string, { form }: Scope) {
   const columns = columnsOf(table).filter(column => isTypable(column, form) && !isHidden(column, form, lineId))
+  const mayBeEmpty = !isAddedLine(lineId) && !(table.isCostControlField && isFilled(table))
   return (
-    (!isAddedLine(lineId) || columns.some(column => isFilled(column, lineId))) &&
+    (mayBeEmpty || columns.some(column => isFilled(column, lineId))) &&
     columns.every(column => !column.isRequired || isFilled(column, lineId))
   )
 }

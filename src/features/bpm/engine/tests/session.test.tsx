@@ -238,6 +238,12 @@ describe('tables', () => {
     expect([asked(session), read(session, 'month')]).toEqual([[], ['1', '', '3', '']])
   })
 
+  test('a budget check finds no empty lines after the last, but in a forgotten table something to mark', () => {
+    const round = handle(start([{ ...table('t', 2, [field('cost')]), isCostControlField: true }]))
+    expect([asked(round), read(round, 'cost')]).toEqual([[], ['', '']])
+    expect([asked(fill(round, { 'cost.0': '5' })), read(round, 'cost')]).toEqual([[], ['5']])
+  })
+
   test('an empty table is left out by its writer, and stays as it came for whoever only confirms', () => {
     const session = start([table('t', 2, [field('month')])])
     const round = handle(session)
