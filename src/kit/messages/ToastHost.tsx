@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 12,
     paddingVertical: 8,
-    borderRadius: 999,
+    borderRadius: 26,
   },
   icon: { ...commonStyle.center, width: 26, height: 26, borderRadius: 13 },
   report: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 4, paddingVertical: 12, borderRadius: 16 },

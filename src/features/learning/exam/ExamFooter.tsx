@@ -85,7 +85,7 @@ const Gauge = ({ label, text, share, color, role }: GaugeProps) => (
 
 const styles = StyleSheet.create({
   row: { ...commonStyle.rowCenter, flex: 1, gap: 12 },
-  gauge: { flex: 1, gap: 2 },
+  gauge: { flex: 1, alignSelf: 'stretch', justifyContent: 'flex-end', gap: 2 },
   clock: { flex: 1.5 },
   open: { alignItems: 'center', gap: 2 },
   circle: { ...commonStyle.center, width: 50, height: 50, borderRadius: 25, backgroundColor: colors.blue },
